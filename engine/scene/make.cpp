@@ -1,0 +1,180 @@
+#include "engine/scene/make.h"
+
+#include <deque>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/scene/game.h"
+#include "engine/scene/layout.h"
+
+static Layouts layouts([](const string& name) { return ComponentType::Find(name) != nullptr; });
+static std::map<string, const LayoutPart*, std::less<>> merged;
+static std::deque<LayoutPart> parts;  // never emptied: cells come back to them
+
+void LoadLayouts(const string& folder) {
+    layouts.Clear();
+    merged.clear();
+    for (std::filesystem::recursive_directory_iterator entry(folder), end; entry != end; ++entry) {
+        const std::filesystem::path& path = entry->path();
+        if (path.filename() == "build") entry.disable_recursion_pending();  // thousands of files, none of ours
+        if (path.extension() != ".layout") continue;
+        std::ifstream file(path);
+        string source{std::istreambuf_iterator<char>(file), {}};
+        layouts.Read(path.lexically_relative(folder), source);
+    }
+}
+vector<string> LayoutNames() {
+    vector<string> names;
+    for (auto& [name, head] : layouts.All()) names.push_back(name);
+    return names;
+}
+
+// A component, and the named parts of its layout.
+struct LayoutScope {
+    Component* self = nullptr;
+    const ComponentType* type = nullptr;
+    struct Named {
+        const LayoutPart* part;
+        Object* object;  // of cells: where they go
+    };
+    vector<Named> parts;
+};
+
+static Component* FindComponent(const Object& object, const ComponentType& type) {
+    for (Component* component : object.Components())
+        if (type.is(*component)) return component;
+    return nullptr;
+}
+
+// Objects are made from the inside out, and bound when the whole tree stands.
+class Builder {
+public:
+    static Object& Make(const LayoutPart& part, string_view name, Object& parent, LayoutScope& scope) {
+        Builder builder;
+        size_t before = parent._children.size();
+        try {
+            Object& object = builder.Build(part, name, parent, scope);
+            builder.Bind();
+            Open(object);
+            object.Refresh();
+            return object;
+        } catch (...) {
+            if (parent._children.size() > before) parent._children.back()->Destroy();
+            throw;
+        }
+    }
+
+private:
+    Object& Build(const LayoutPart& part, string_view name, Object& parent, LayoutScope& outer) {
+        Object& object = part.isBeside ? parent : *new Object(name, &parent, true);
+        LayoutScope& own = _scopes.emplace_back();
+        for (auto& below : part.parts) {
+            LayoutScope& scope = below.isInner ? own : outer;
+            Object* made = &object;
+            if (!below.isCells) made = &Build(below, below.name.empty() ? below.type : below.name, object, scope);
+            if (!below.name.empty()) scope.parts.push_back({&below, made});
+        }
+        if (!part.type.empty()) {
+            own.type = ComponentType::Find(part.type);
+            if (!own.type->make) throw std::runtime_error(part.place + part.type + " is only there to be built on");
+            own.self = &own.type->make(object);
+        }
+        _made.push_back({part, object, own, outer});
+        return object;
+    }
+    void Bind() {
+        for (auto& [part, object, own, outer] : _made) {
+            Binder bind(part, own);
+            if (!part.isBeside) object.Bind(bind);
+            if (own.self) own.self->Bind(bind);
+            bind.RefuseUnread();
+        }
+        for (auto& [part, object, own, outer] : _made)
+            for (auto& setting : part.settings)
+                if (setting.IsCode()) Run(setting, setting.isInner ? own : outer, own.self, part.index);
+    }
+    static void Run(const Setting& setting, const LayoutScope& scope, Component* part, int index) {
+        string text = setting.key + "=" + setting.value;
+        if (!scope.self || !part) throw std::runtime_error(setting.place + text + " needs a class");
+        const LayoutCode* code = scope.type->code.Find(text, *part);
+        if (!code) throw std::runtime_error(setting.place + text + " is new: build again");
+        code->run(*scope.self, *part, index);
+    }
+    static void Open(Object& object) {
+        object._isBuilding = false;
+        for (Object* child : object._children) Open(*child);
+    }
+
+    struct Made {
+        const LayoutPart& part;
+        Object& object;
+        LayoutScope &own, &outer;
+    };
+    vector<Made> _made;
+    std::deque<LayoutScope> _scopes;
+};
+
+Object& Make(string_view layout, Object* parent) {
+    auto& part = merged[string(layout)];
+    if (!part) part = &parts.emplace_back(layouts.Merge(string(layout)));
+    LayoutScope nobody;
+    return Builder::Make(*part, layout, parent ? *parent : SceneRoot(), nobody);
+}
+
+Component& MakeManager(const ComponentType& type) {
+    if (Game::IsClosing()) throw std::logic_error(type.name + " is asked for after its end");
+    if (layouts.All().contains(type.name)) return *FindComponent(Make(type.name), type);
+    return type.make(Object::Create(type.name));
+}
+
+Component& AnyCells::At(size_t index) {
+    if (index == _all.size()) {
+        LayoutScope owner{_owner, _ownerType, {}};
+        Object& object = Builder::Make(*_part, _part->name, *_place, owner);
+        _all.push_back(FindComponent(object, *ComponentType::Find(_part->type)));
+    }
+    _all[index]->SetActive(true);
+    return *_all[index];
+}
+void AnyCells::HideFrom(size_t index) {
+    for (; index < _all.size(); ++index) _all[index]->SetActive(false);
+}
+
+void Binder::BindCells(string_view name, AnyCells& field) const {
+    for (auto& [part, object] : _scope.parts) {
+        if (part->name != name) continue;
+        field._part = part;
+        field._owner = _scope.self;
+        field._ownerType = _scope.type;
+        field._place = object;
+    }
+}
+vector<const Owner*> Binder::Find(string_view name, const ComponentType* type) const {
+    vector<const Owner*> found;
+    for (auto& [part, object] : _scope.parts) {
+        if (part->name != name) continue;
+        found.push_back(type ? static_cast<const Owner*>(FindComponent(*object, *type)) : object);
+        if (!found.back()) throw std::runtime_error(part->place + part->name + " is no " + type->name);
+    }
+    return found;
+}
+
+static const Setting* FindSetting(const LayoutPart& part, string_view name) {
+    const Setting* last = nullptr;
+    for (auto& setting : part.settings)
+        if (setting.key == name) last = &setting;
+    return last;
+}
+const string* Binder::Read(string_view name) {
+    _read.push_back(name);
+    const Setting* setting = FindSetting(_part, name);
+    return setting ? &setting->value : nullptr;
+}
+void Binder::Fail(string_view name, string_view what) const {
+    throw std::runtime_error(FindSetting(_part, name)->place + string(name) + ": " + string(what));
+}
+void Binder::RefuseUnread() const {
+    for (auto& setting : _part.settings)
+        if (!setting.IsCode() && !Any(_read, [&](auto name) { return name == setting.key; }))
+            throw std::runtime_error(setting.place + "what is " + setting.key + "?");
+}

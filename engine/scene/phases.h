@@ -1,0 +1,6 @@
+#pragma once
+// What the loop asks of the other parts of the engine.
+
+void WakeInFixedStep();
+void WakeInFrame();
+void MoveTweens();

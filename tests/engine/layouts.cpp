@@ -1,0 +1,53 @@
+#include "tests/support/Running.h"
+
+using Layouts = Running;
+
+TEST_F(Layouts, LayoutsSayWhatIsWrongWithThem) {
+    struct {
+        const char *layout, *error;
+    } cases[] = {
+        {"t: Object\n  Labl title", "t.layout:2: what is Labl?"},
+        {"t: Object\n  Tab title\nTab: Object", "t.layout:3: Tab has no COMPONENT line"},
+        {"t: Object\n  Label title size=big", "t.layout:2: size: 'big' is no number"},
+        {"t: Object\n  Label title sise=30", "t.layout:2: what is sise?"},
+        {"t: Object\n   Label title", "t.layout:2: indent by two spaces"},
+        {"t: Object\n  Label \"title", "t.layout:2: an open \" or ("},
+        {"t: look\nlook: t", "t.layout:1: t is made of itself"},
+    };
+    for (auto& [layout, expected] : cases) {
+        string error;
+        try {
+            MakeFrom(layout);
+        } catch (const std::exception& what) {
+            error = what.what();
+        }
+        EXPECT_EQ(error, expected);
+    }
+}
+
+TEST_F(Layouts, PartsFindTheirPlace) {
+    struct {
+        const char *box, *parts, *places;
+    } cases[] = {
+        {"", "Image a width=100 height=50", "150 75 100 50"},
+        {"", "Image a left=10 right=20 bottom=5 height=50%", "10 95 370 100"},
+        {"padding=10,20", "Image a width=50% height=100% x=5 y=5", "110 15 190 160"},
+        {"flow=right gap=10", "Image a width=100|Image b grow=1|Image c grow=2 height=50",
+         "0 0 100 200|110 0 93 200|213 75 187 50"},
+        {"flow=down gap=10 align=right,bottom", "Image a width=80 height=50|Image b height=30",
+         "320 110 80 50|0 170 400 30"},
+        {"flow=grid gap=10 columns=2", "Image a height=40|Image b height=60|Image c aspect=2",
+         "0 10 195 40|205 0 195 60|0 70 195 98"},
+        {"flow=wrap gap=10", "Image a width=250 height=40|Image b width=200 height=60", "0 0 250 40|0 50 200 60"},
+        {"flow=down", "Label a \"가나다라마바사아자차카타파하\" size=40", "0 0 400 104"},
+    };
+    for (auto& [box, parts, expected] : cases) {
+        string layout = Text("t: Object width=400 height=200 left=0 top=0 {0}\n  {1}", box, parts);
+        for (size_t bar; (bar = layout.find('|')) != string::npos;) layout.replace(bar, 1, "\n  ");
+        Object& object = MakeFrom(layout);
+        Arrange(SceneRoot(), {1920, 1080});
+        string places;
+        for (Object* part : object.Children()) places += (places.empty() ? "" : "|") + PlaceOf(*part);
+        EXPECT_EQ(places, expected) << box;
+    }
+}

@@ -1,0 +1,147 @@
+// What must not go wrong, whoever writes the class.
+#include "tests/support/Running.h"
+
+using Objects = Running;
+
+static string story;
+static string Told() { return std::exchange(story, ""); }
+
+class Actor : public Component {
+public:
+    bool hides = false;
+    virtual void Say() { story += "!"; }
+
+    Routine Sleep() {
+        AtEnd end = [] { story += ")"; };
+        story += "(";
+        co_await Seconds(0.05);
+        story += "z";
+    }
+    Routine HideMyself() {
+        AtEnd end = [] { story += ")"; };
+        SetActive(false);
+        story += "(";
+        co_await NextFrame();
+        story += "never";
+    }
+    Routine Grow() {
+        AtEnd end = [] { story += ")"; };
+        co_await Tween::Scale(object, 2, 0.05f);
+        story += "g";
+    }
+    Later<int> Count() {
+        co_await NextFixedStep();
+        if (hides) throw std::runtime_error("lost count");
+        co_return 5;
+    }
+    Routine Ask(Ref<Actor> whom) {
+        AtEnd end = [] { story += ")"; };
+        int count = co_await whom->Count();
+        story += std::to_string(count);
+    }
+
+private:
+    void Created() override {
+        story += "c";
+        if (hides) SetActive(false);
+    }
+    void Enabled() override { story += "e"; }
+    void Started() override { story += "s"; }
+    void Update() override { story += "u"; }
+    void Disabled() override { story += "d"; }
+    void Destroyed() override { story += "x"; }
+};
+COMPONENT(Actor);
+
+class LoudActor : public Actor {
+public:
+    void Say() override { story += "!!"; }
+};
+
+static Actor& New(bool hides = false) {
+    Object& object = Object::Create("actor");
+    object.SetActive(false);
+    Actor& actor = object.Add<Actor>();
+    actor.hides = hides;
+    object.SetActive(true);
+    return actor;
+}
+
+TEST_F(Objects, HooksComeInTheirOrder) {
+    Ref<Actor> actor = &New();
+    EXPECT_EQ(Told(), "ce");
+    Game::Frame(0.01f);
+    EXPECT_EQ(Told(), "su");
+    actor->object.Destroy();
+    EXPECT_TRUE(actor);
+    Game::Frame(0.01f);
+    EXPECT_FALSE(actor);
+    EXPECT_EQ(Told(), "udx");
+    New(true);
+    Game::Frame(0.01f);
+    EXPECT_EQ(Told(), "c");
+}
+
+TEST_F(Objects, HandlersComeAndGoWhileAnEventIsTold) {
+    Actor &first = New(), &second = New(), &third = New();
+    Told();
+    auto* event = new Event<>;
+    for (int twice = 0; twice < 2; ++twice) {
+        *event += {&first, &Actor::Say};
+        *event += {&second, [&] {
+                       *event -= &second;
+                       *event -= &third;
+                       *event += {&first, [] { story += "new"; }};
+                       story += "2";
+                   }};
+    }
+    *event += {&third, &Actor::Say};
+    (*event)();
+    EXPECT_EQ(Told(), "!2");
+    (*event)();
+    EXPECT_EQ(Told(), "!new");
+
+    *event = {&first, [&] { delete event; }};
+    *event += {&second, [] { throw std::runtime_error("on purpose"); }};
+    *event += {&third, &Actor::Say};
+    (*event)();
+    EXPECT_EQ(Told(), "!");
+    EXPECT_EQ(std::exchange(errors, ""), "on purpose\n");
+
+    auto& loud = Object::Create("loud").Add<LoudActor>();
+    Told();
+    Event<> call;
+    call += {&loud, &Actor::Say};
+    call += {&loud, &LoudActor::Say};  // the same
+    call();
+    EXPECT_EQ(Told(), "!!");
+}
+
+TEST_F(Objects, RoutinesGiveBackWhatTheyHold) {
+    struct {
+        const char* what;
+        void (*happens)(Actor& actor, Actor& other);
+        const char* story;
+    } cases[] = {
+        {"runs through", [](Actor& actor, Actor&) { actor.Sleep(); }, "(z)"},
+        {"is stopped", [](Actor& actor, Actor&) { actor.Sleep().Stop(); }, "()"},
+        {"is hidden", [](Actor& actor, Actor&) { actor.Sleep(), actor.SetActive(false); }, "()d"},
+        {"hides itself", [](Actor& actor, Actor&) { actor.HideMyself(); }, "d()"},
+        {"movement ends", [](Actor& actor, Actor&) { actor.Grow(); }, "g)"},
+        {"movement is stopped", [](Actor& actor, Actor&) { actor.Grow(), Tween::Stop(actor.object); }, ")"},
+        {"other answers", [](Actor& actor, Actor& other) { actor.Ask(&other); }, "5)"},
+        {"other fails", [](Actor& actor, Actor& other) { other.hides = true, actor.Ask(&other); }, ")"},
+        {"other hides", [](Actor& actor, Actor& other) { actor.Ask(&other), other.SetActive(false); }, ")d"},
+        {"other was hidden", [](Actor& actor, Actor& other) { other.SetActive(false), actor.Ask(&other); }, "d)"},
+    };
+    for (auto& [what, happens, expected] : cases) {
+        Actor &actor = New(), &other = New();
+        Run(0.02f);
+        Told();
+        happens(actor, other);
+        Run(0.1f);
+        std::erase(story, 'u');
+        EXPECT_EQ(Told(), expected) << what;
+    }
+    EXPECT_EQ(std::exchange(errors, ""), "lost count\n");
+}
