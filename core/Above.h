@@ -1,0 +1,11 @@
+#pragma once
+#include "core/defs/Define.h"
+
+// What lower layers ask of higher ones. Nothing happens until somebody answers.
+namespace Above {
+inline Event<Define::QuestType, int> AddQuestValue;
+inline Event<> UpdateAllStat;
+inline Event<bool> RefreshCombat;                    // and shows the difference
+inline Event<const Map<int, float>&> GetRewardItem;  // item numbers and amounts
+inline Event<> SaveAndQuit;
+}
