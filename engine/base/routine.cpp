@@ -20,20 +20,17 @@ struct Asker {
 };
 using Sleepers = std::priority_queue<Sleeper>;  // a sleeping routine costs nothing
 Sleepers inGameTime, inRealTime;
-vector<Ref<RoutineFrame>> nextFrame, nextFixedStep;
+vector<Ref<RoutineFrame>> nextFrame, inThisFrame, nextFixedStep;
 vector<Asker> askers;
 
 void Sleep(Sleepers& sleepers, double until, RoutineFrame& routine) {
     static uint64_t order = 0;
     sleepers.push({until, order++, &routine});
 }
-void Wake(Sleepers& sleepers, double now) {
+void TakeDue(Sleepers& sleepers, double now, vector<Ref<RoutineFrame>>& due) {
     constexpr double rounding = 1e-6;  // ten frames of 0.01 are a tenth of a second
-    while (!sleepers.empty() && sleepers.top().until <= now + rounding) {
-        auto routine = sleepers.top().routine;
-        sleepers.pop();
-        if (routine) routine->Resume();
-    }
+    for (; !sleepers.empty() && sleepers.top().until <= now + rounding; sleepers.pop())
+        due.push_back(sleepers.top().routine);
 }
 void Wake(vector<Ref<RoutineFrame>>& sleepers) {
     for (auto& routine : std::exchange(sleepers, {}))
@@ -50,10 +47,15 @@ void AskEachFrame(RoutineFrame& routine, bool (*is)(void*), void* condition) {
 }
 
 void WakeInFixedStep() { Wake(nextFixedStep); }
+// Who is due is settled when the frame begins: so every wait, however short, lasts into another frame.
+void ChooseSleepers() {
+    inThisFrame.swap(nextFrame);
+    TakeDue(inGameTime, Time::now, inThisFrame);
+    TakeDue(inRealTime, Time::realNow, inThisFrame);
+}
+void ForgetSleepers() { inGameTime = inRealTime = {}; }
 void WakeInFrame() {
-    Wake(nextFrame);
-    Wake(inGameTime, Time::now);
-    Wake(inRealTime, Time::realNow);
+    Wake(inThisFrame);
     for (auto& asker : std::exchange(askers, {})) {
         if (!asker.routine) continue;
         try {

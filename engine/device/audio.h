@@ -6,10 +6,11 @@
 class AudioSource : public Component {
 public:
     string clip;
-    float volume = 1, pitch = 1;  // may change while it plays
+    float volume = 1;  // may change while it plays
+    float pitch = 1;
     bool loop = false;
 
-    void Play();  // its clip, from the start
+    void Play();                                             // its clip, from the start
     void PlayOneShot(string_view name, float loudness = 1);  // on top of what it plays
     void Stop();
     bool IsPlaying() const;
@@ -20,6 +21,16 @@ protected:
 private:
     void AfterUpdate() override;
     void Disabled() override { Stop(); }
+    void Start(string_view name, float loudness, bool isOwn);
+
+    struct Voice {
+        double end;  // in real time
+        float loudness;
+        bool isOwn;   // its clip, not a one-shot
+        uint64_t id;  // at the loudspeaker
+    };
+    vector<Voice> _voices;
+    float _toldVolume = 1;
 };
 
 namespace Audio {

@@ -1,6 +1,9 @@
 #pragma once
 // What the loop asks of the other parts of the engine.
 
+void ChooseSleepers();
+void TellContacts();
 void WakeInFixedStep();
 void WakeInFrame();
 void MoveTweens();
+void ForgetSleepers();  // when the game is closed

@@ -27,7 +27,7 @@ struct Loop {
     static inline vector<Doomed> doomed;
     static inline vector<Object*> dead;
     static inline string nextScene;
-    static inline float unstepped = 0;
+    static inline double unstepped = 0;
     static inline bool isClosing = false;
 
     static void Start() {
@@ -198,10 +198,12 @@ void Game::Frame(float seconds) {
     Time::delta = seconds * Time::scale;
     Time::now += Time::delta;
 
+    ChooseSleepers();
     OnFrame();
     Loop::Start();
     for (Loop::unstepped += Time::delta; Loop::unstepped >= Time::fixedStep; Loop::unstepped -= Time::fixedStep) {
         Loop::Call(0);
+        TellContacts();
         WakeInFixedStep();
     }
     Loop::Call(1);
@@ -228,6 +230,8 @@ void Game::Close() {
         if (*root) Loop::Bury(*std::exchange(*root, nullptr));
     Loop::Clean();
     Loop::doomed.clear();
+    Loop::nextScene.clear();
+    ForgetSleepers();
     Loop::unstepped = 0;
     Loop::isClosing = false;
     scene.clear();
