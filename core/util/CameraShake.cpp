@@ -1,0 +1,23 @@
+#include "core/util/CameraShake.h"
+
+COMPONENT(CameraShake);
+
+static Vec3 InsideUnitSphere() {
+    for (;;) {
+        Vec3 point{Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f)};
+        if (point.Length() <= 1) return point;
+    }
+}
+
+void CameraShake::VibrateForTime(float time) {
+    if (Prefs::GetInt("ViberateOption", 1) == 1) _shakeTime = time;
+}
+
+void CameraShake::AfterUpdate() {
+    if (_shakeTime > 0) {
+        object.position = object.position + InsideUnitSphere() * ShakeAmount;
+        _shakeTime -= Time::delta;
+    } else {
+        object.position = {};
+    }
+}
