@@ -27,11 +27,28 @@ Json::Json(const string& value) : Json(New(value)) {}
 Json Json::Parse(string_view text) { return Json(New(Node::parse(text))); }
 Json Json::List() { return Json(New(Node::array())); }
 Json Json::Record() { return Json(New(Node::object())); }
+Json Json::Record(std::initializer_list<std::pair<string_view, Json>> members) {
+    Node::object_t record;
+    record.reserve(members.size());
+    for (auto& [name, value] : members) record.emplace_back(name, Of(value._node));
+    return Json(New(std::move(record)));
+}
+Json Json::Table(const vector<string>& columns, vector<string> cells) {
+    Node::array_t rows;
+    for (auto cell = cells.begin(); cell != cells.end();) {
+        Node::object_t row;
+        row.reserve(columns.size());
+        for (auto& column : columns) row.emplace_back(column, std::move(*cell++));
+        rows.emplace_back(std::move(row));
+    }
+    return Json(New(std::move(rows)));
+}
 
 string Json::Text() const {
     Node& node = Of(_node);
-    return node.is_string() ? node.get<string>() : node.dump(-1, ' ', false, Node::error_handler_t::replace);
+    return node.is_string() ? node.get<string>() : Dump();
 }
+string Json::Dump() const { return Of(_node).dump(-1, ' ', false, Node::error_handler_t::replace); }
 bool Json::IsList() const { return Of(_node).is_array(); }
 bool Json::IsNull() const { return Of(_node).is_null(); }
 bool Json::IsBool() const { return Of(_node).is_boolean(); }

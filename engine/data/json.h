@@ -20,8 +20,11 @@ public:
     static Json Parse(string_view text);
     static Json List();
     static Json Record();
+    static Json Record(std::initializer_list<std::pair<string_view, Json>> members);
+    static Json Table(const vector<string>& columns, vector<string> cells);  // a list of records; cells row by row
 
     string Text() const;  // of a cell, whatever it holds
+    string Dump() const;  // what Parse reads: a text stands in quotes
     bool IsNull() const;
     bool IsBool() const;
     bool IsNumber() const;
