@@ -1,0 +1,1 @@
+"""Turns the groups of drawings into atlases and contact sheets."""

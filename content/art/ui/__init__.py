@@ -1,0 +1,10 @@
+"""The parts that every screen is put together from. They share one page."""
+from art.ui.cards import cards
+from art.ui.controls import controls
+from art.ui.grounds import grounds
+from art.ui.signs import signs
+
+
+def sprites():
+    for family in grounds, controls, cards, signs:
+        yield from family()
