@@ -114,11 +114,20 @@ private:
     std::deque<LayoutScope> _scopes;
 };
 
-Object& Make(string_view layout, Object* parent) {
+static const LayoutPart& Merged(string_view layout) {
     auto& part = merged[string(layout)];
     if (!part) part = &parts.emplace_back(layouts.Merge(string(layout)));
+    return *part;
+}
+
+bool HasLayout(string_view layout) { return layouts.All().contains(layout); }
+bool LayoutHas(string_view layout, const ComponentType& beside) {
+    return Any(Merged(layout).parts, [&](auto& part) { return part.isBeside && part.type == beside.name; });
+}
+
+Object& Make(string_view layout, Object* parent) {
     LayoutScope nobody;
-    return Builder::Make(*part, layout, parent ? *parent : SceneRoot(), nobody);
+    return Builder::Make(Merged(layout), layout, parent ? *parent : SceneRoot(), nobody);
 }
 
 Component& MakeManager(const ComponentType& type) {

@@ -7,6 +7,8 @@
 
 void LoadLayouts(const string& folder);  // once more after a change: what is made from then on follows it
 vector<string> LayoutNames();
+bool HasLayout(string_view layout);
+bool LayoutHas(string_view layout, const ComponentType& beside);  // + Poolable
 
 Object& Make(string_view layout, Object* parent = nullptr);
 template <class T> Ref<T> Make(Object* parent = nullptr) {  // from the layout of that class

@@ -1,0 +1,14 @@
+#pragma once
+#include "core/ui/AlarmManager.layout.h"
+#include "core/ui/toasts/ToastQueue.h"
+
+// The game's toasts. A new text takes the place of the last of its kind; only notices wait their turn.
+class AlarmManager : public Singleton<AlarmManager, layout::AlarmManager> {
+public:
+    void ShowAnnounce(string_view text, AnnounceType announceType = AnnounceType::Normal);
+    void ShowCombatAnnounce(string_view text, AnnounceType announceType);  // Normal: it rose; Warning: it fell
+    void ShowNotice(string_view text);
+
+private:
+    ToastQueue _noticeTextQueue;
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include "core/ui/UIManager.h"
+
+// A panel of the login scene. It prepares itself out of sight, behind the loading icon.
+class BaseUI : public Component {
+public:
+    using EndsWhenHidden = void;
+    ENUM(UIColor, BaseColor, NonActiveColor, SelectButtonColor, NonSelectedButtonColor);
+
+    void OpenUI();
+    void ShowUI();
+    void CloseUI() { object.Destroy(); }
+    void ShowAlertUI(string_view text);
+    // When the preparation has failed: says why, and prepares again once the player has confirmed.
+    void RetryAfter(string_view warning);
+    static Color GetUIColor(UIColor uiColor);
+
+private:
+    virtual void InitUI() = 0;  // calls ShowUI when it is ready
+    std::optional<LoadingIcon> _loading;
+};
+
+// Closes the panel that its button lies in: + ExitButton
+class ExitButton : public Component {
+public:
+    ENUM(ExitType, Exit, ActiveFalse);  // ActiveFalse only hides the object two levels above the button
+    ExitType exitType = ExitType::Exit;
+
+private:
+    void Bind(Binder& bind) override { bind("exitType", exitType); }
+    void Created() override;
+};

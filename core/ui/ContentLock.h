@@ -1,0 +1,28 @@
+#pragma once
+#include "core/defs/Define.h"
+
+// The cover over a locked button, there until its content opens: lock content=SkillMenu
+class UI_ContentLockButton : public Component {
+public:
+    void SetContent(ContentLockType content);  // None: nothing is locked
+    bool RefuseIfLocked() const;               // and tells the player what opens it
+
+private:
+    friend class ContentLockManager;
+    void Bind(Binder& bind) override { bind("content", _content); }
+    void Created() override;
+    bool IsLocked() const;
+    void Check() { SetActive(IsLocked()); }
+
+    ContentLockType _content = ContentLockType::None;
+};
+
+// Knows every cover. The records call it when the player has advanced.
+class ContentLockManager : public Singleton<ContentLockManager> {
+public:
+    void CheckContentObjects() { _check(); }
+
+private:
+    friend class UI_ContentLockButton;
+    Event<> _check;
+};

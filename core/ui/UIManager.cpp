@@ -1,0 +1,175 @@
+#include "core/ui/UIManager.h"
+
+#include "core/Above.h"
+#include "core/res/ResourceManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/BaseUI.h"
+#include "core/ui/popups/AlertUI.h"
+#include "core/ui/popups/FadeUI.h"
+#include "core/ui/popups/UI_ConfirmPopup.h"
+#include "core/ui/popups/UI_WarningPopup.h"
+
+COMPONENT(UIManager);
+
+constexpr int belowPopups = 10;  // the highest order of a scene's own canvases
+
+void UIManager::Created() {}
+
+AlertUI& UIManager::AlertUI() const { return *_alertUI; }
+FadeUI& UIManager::FadeUI() const { return *_fadeUI; }
+
+Object& UIManager::Root() {
+    if (!_root) {
+        _root = &Make("screen");
+        _root->name = "@UI_Root";
+    }
+    return *_root;
+}
+
+UI_Popup* UIManager::ShowPopupNewUI(string_view layout) {
+    Object* made = ResourceManager::Instantiate(layout, _backstage);
+    if (!made) return nullptr;
+    auto* popup = made->Get<UI_Popup>();
+    if (!popup) {
+        made->Destroy();
+        throw std::logic_error(Text("{0} is no popup", layout));
+    }
+    popup->isCreate = true;
+    Push(*popup);
+    made->SetParent(&Root());
+    return popup;
+}
+
+static UI_Popup* FindPopup(const Object& object, const ComponentType& type) {
+    if (auto* popup = object.Get<UI_Popup>(); popup && type.is(*popup) && !popup->isCreate) return popup;
+    for (Object* child : object.Children())
+        if (UI_Popup* found = FindPopup(*child, type)) return found;
+    return nullptr;
+}
+
+UI_Popup& UIManager::ShowPopupUI(const ComponentType& type) {
+    UI_Popup* popup = FindPopup(SceneRoot(), type);
+    if (popup && popup->IsActive()) return *popup;
+    if (!popup) popup = Make(type.name, _backstage).Get<UI_Popup>();
+    Push(*popup);
+    if (popup->object.Parent() == _backstage) popup->object.SetParent(&Root());
+    popup->SetActive(true);
+    return *popup;
+}
+
+const Component* UIManager::OpenUI(const ComponentType& type, Object& parent) {
+    Object* made = ResourceManager::Instantiate(type.name, &parent);
+    auto* panel = made ? made->Get<BaseUI>() : nullptr;
+    if (panel) panel->OpenUI();
+    else _alertUI->OpenErrorUI("UIManager", "OpenUI", type.name + "를 찾을 수 없습니다.");
+    return panel;
+}
+
+UI_Popup* UIManager::Top() { return GetStackCount() ? &*_popupStack.back() : nullptr; }
+
+int UIManager::GetStackCount() {
+    std::erase_if(_popupStack, [](auto& popup) { return !popup; });  // gone with their scene
+    return int(_popupStack.size());
+}
+
+int UIManager::GetSortOrder() { return Top() ? Top()->canvas->order : belowPopups; }
+
+void UIManager::Push(UI_Popup& popup) {
+    std::erase(_popupStack, &popup);
+    popup.canvas->order = GetSortOrder() + 1;
+    _popupStack.push_back(&popup);
+}
+
+bool UIManager::Remove(UI_Popup& popup) {
+    if (!std::erase(_popupStack, &popup)) return false;
+    popup.Clear();
+    popup.CloseAnim();
+    return true;
+}
+
+bool UIManager::ClosePopupUI() { return Top() && Remove(*Top()); }
+
+void UIManager::CloseAllPopupUI() {
+    for (auto stack = _popupStack; !stack.empty(); stack.pop_back())  // not what their closing opens
+        if (stack.back()) Remove(*stack.back());
+}
+
+static void CollectScreens(const Object& object, vector<Ref<UI_Base>>& screens) {
+    if (!object.IsActive()) return;
+    if (auto* screen = object.Get<UI_Base>()) screens.push_back(screen);
+    for (Object* child : object.Children()) CollectScreens(*child, screens);
+}
+
+void UIManager::AllResfresh() {
+    vector<Ref<UI_Base>> screens;  // first, for a refresh makes and hides cells
+    CollectScreens(Root(), screens);
+    for (auto& screen : screens)
+        if (screen->IsActive()) screen->RefreshUI();
+}
+
+Later<bool> UIManager::Confirm(string_view contentText) {
+    auto popup = ShowPopupNewUI<UI_ConfirmPopup>();
+    popup->SetContentText(contentText);
+    return popup->Answer;
+}
+
+Routine UIManager::OpenWarning(string_view contentText, bool isAutoConfirm, float timer) {
+    auto popup = ShowPopupNewUI<UI_WarningPopup>();
+    popup->SetContentText(contentText);
+    popup->SetTimer(isAutoConfirm, timer);
+    return popup->Confirmed;
+}
+
+void UIManager::SetLoadingIcon(bool active) {
+    _isLoadingSet = active;
+    ShowLoading();
+}
+
+void UIManager::ShowLoading() { _loadingAnimationIcon->SetActive(IsLoading()); }
+
+LoadingIcon::LoadingIcon() : _manager(&*UI) {
+    ++_manager->_loadingHolders;
+    _manager->ShowLoading();
+}
+
+LoadingIcon::~LoadingIcon() {
+    if (!_manager || Game::IsClosing()) return;
+    --_manager->_loadingHolders;
+    _manager->ShowLoading();
+}
+
+void UIManager::ChangeScene(string_view sceneName) {
+    if (!_sceneChange.IsRunning() || sceneName == Scenes::login) _nextScene = sceneName;
+    if (!_sceneChange.IsRunning()) _sceneChange = FadeIntoScene();
+}
+
+Routine UIManager::FadeIntoScene() {
+    do {
+        co_await _fadeUI->FadeStart(FadeUI::FadeType::ChangeToBlack);
+        Game::LoadScene(_nextScene);
+        _fadeUI->FadeStart(FadeUI::FadeType::ChangeToTransparent);
+        co_await NextFrame();
+    } while (Game::scene != _nextScene);
+}
+
+void UIManager::BackKey() {
+    if (IsLoading() || _sceneChange.IsRunning()) return;
+    if (_alertUI->IsActive()) _alertUI->OnConfirm();
+    else if (UI_Popup* top = Top()) top->OnBackKey();
+    else AskToQuit();
+}
+
+Routine UIManager::AskToQuit() {
+    if (!co_await Confirm("게임을 종료하시겠습니까?")) co_return;
+    if (Game::scene != Scenes::login && Game::scene != Scenes::loading && Above::SaveBeforeQuit) {
+        LoadingIcon icon;
+        Later<bool> isSaved;
+        Above::SaveBeforeQuit(isSaved);
+        if (!co_await isSaved) {
+            AlarmManager::instance->ShowAnnounce("데이터 저장에 실패했습니다. 다시 시도해 주세요.",
+                                                 AnnounceType::Warning);
+            co_return;
+        }
+    }
+    Game::isQuitting = true;
+}

@@ -1,0 +1,73 @@
+#pragma once
+#include "core/ui/UIManager.layout.h"
+#include "core/ui/UI_Popup.h"
+
+class BaseUI;
+
+namespace Scenes {
+constexpr string_view login = "01_LoginScene", loading = "02_LoadingScene", stage = "03_StageScene";
+}
+
+// The popup stack: what lies above what, and what the back key closes. Reached as UI->.
+class UIManager : public Singleton<UIManager, layout::UIManager> {
+public:
+    // A new popup, destroyed when it closes. T need only be declared.
+    template <class T> Ref<T> ShowPopupNewUI() { return Ref<T>::Of(ShowPopupNewUI(TypeOf<T>().name)); }
+    UI_Popup* ShowPopupNewUI(string_view layout);  // none when there is no such layout
+    // The scene's one popup of that type, hidden when it closes. A scene that lacks it gets it now.
+    template <class T> Ref<T> ShowPopupUI() { return Ref<T>::Of(&ShowPopupUI(TypeOf<T>())); }
+    // A panel of the login scene; it does not lie on the stack.
+    template <class T> Ref<T> OpenUI(Object& parent) { return Ref<T>::Of(OpenUI(TypeOf<T>(), parent)); }
+
+    bool ClosePopupUI();  // the top one; false when there is none
+    void CloseAllPopupUI();
+    UI_Popup* Top();
+    int GetStackCount();
+    int GetSortOrder();  // of the top popup
+    void AllResfresh();
+    Object& Root();
+
+    [[nodiscard]] Later<bool> Confirm(string_view contentText);  // if (co_await UI->Confirm("...")) ...
+    // Ends when the warning is confirmed: by a touch, the back key or its timer.
+    Routine OpenWarning(string_view contentText, bool isAutoConfirm = false, float timer = 10);
+    ::AlertUI& AlertUI() const;
+    ::FadeUI& FadeUI() const;
+
+    void SetLoadingIcon(bool active);  // a routine holds a LoadingIcon instead
+    bool IsLoading() const { return _isLoadingSet || _loadingHolders > 0; }
+
+    // Behind a fade, one change at a time. Only the way back to the title overrules one that is under way.
+    void ChangeScene(string_view sceneName);
+    void BackKey();
+
+private:
+    friend class LoadingIcon;
+    friend class ::UI_Popup;
+    void Created() override;
+    UI_Popup& ShowPopupUI(const ComponentType& type);
+    const Component* OpenUI(const ComponentType& type, Object& parent);
+    void Push(UI_Popup& popup);
+    bool Remove(UI_Popup& popup);
+    void ShowLoading();
+    Routine FadeIntoScene();
+    Routine AskToQuit();
+
+    vector<Ref<UI_Popup>> _popupStack;
+    Ref<Object> _root;
+    bool _isLoadingSet = false;
+    int _loadingHolders = 0;
+    string _nextScene;
+    Routine _sceneChange;
+};
+inline constexpr UIManager::Instance UI;
+
+// While it lives, the loading icon shows and the back key does nothing.
+class LoadingIcon {
+public:
+    LoadingIcon();
+    LoadingIcon(const LoadingIcon&) = delete;
+    ~LoadingIcon();
+
+private:
+    Ref<UIManager> _manager;
+};

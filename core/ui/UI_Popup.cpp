@@ -1,0 +1,40 @@
+#include "core/ui/UI_Popup.h"
+
+#include "core/Above.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/UIManager.h"
+
+COMPONENT(UI_Popup);
+
+void UI_Popup::Bind(Binder& bind) {
+    layout::UI_Popup::Bind(bind);
+    bind("isOpenSound", isOpenSound);
+    bind("isCloseSound", isCloseSound);
+    bind("isOpenAnim", isOpenAnim);
+}
+
+void UI_Popup::Enabled() {
+    if (isOpenSound) SoundManager::instance->PlaySound("UI_PopupOpen");
+    if (isOpenAnim) {
+        object.scale = {0.94f, 0.94f, 1};
+        Tween::Scale(object, 1, 0.16f, {.ease = Ease::OutBack, .realTime = true});
+    }
+    if (isInit) RefreshUI();
+    Shown();
+}
+
+void UI_Popup::ClosePopupUI() {
+    if (UI->Top() == this) Dismiss();
+    else Log("Close Popup Failed!");
+}
+
+void UI_Popup::Dismiss() {
+    if (!UI->Remove(*this)) return;
+    if (isCloseSound) SoundManager::instance->PlaySound("UI_PopupClose");
+    if (!UI->Top()) Above::SetCameraPositionByMode(false);
+}
+
+void UI_Popup::CloseAnim() {
+    SetActive(false);
+    if (isCreate) object.Destroy();
+}

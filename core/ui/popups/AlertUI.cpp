@@ -1,0 +1,56 @@
+#include "core/ui/popups/AlertUI.h"
+
+#include "core/Above.h"
+#include "core/ui/UIManager.h"
+#include "core/util/Secrets.h"
+
+COMPONENT(AlertUI);
+
+void AlertUI::OpenAlertUI(string_view title, string_view infoText) { OpenUI(Kind::Information, title, infoText, {}); }
+
+void AlertUI::OpenWarningUI(string_view titleText, string_view infoText, Action<> clickConfirmButton) {
+    OpenUI(Kind::Warning, titleText, infoText, std::move(clickConfirmButton));
+}
+
+void AlertUI::OpenErrorUI(string_view className, string_view functionName, string_view errorDetail) {
+    string detail = HideSecrets(errorDetail);
+    OpenErrorUIWithText("에러 발생!", "오류가 발생하였습니다.\n타이틀로 돌아갑니다.");
+    _errorDetailText->text = Text("{0} : {1}\n{2}", className, functionName, detail);
+    LogError(_errorDetailText->text);
+    ShowDetail(false);
+    Above::SendBugReport(string(className), string(functionName), detail);
+}
+
+void AlertUI::OpenErrorUIWithText(string_view title, string_view content) {
+    Above::StopUpdate();
+    OpenUI(Kind::Error, title, content, {this, &AlertUI::GoTitle});
+}
+
+void AlertUI::OpenUI(Kind kind, string_view titleText, string_view infoText, Action<> clickConfirmButton) {
+    if (IsActive() && _kind == Kind::Error && kind != Kind::Error) return;  // play has stopped: the way out must stay
+    constexpr const char* boards[] = {"title-jade", "title", "title-dark"};
+    _kind = kind;
+    _alertTitleText->object.box.frame = boards[int(kind)];
+    _alertTitleText->text = titleText;
+    _alertInfoText->text = infoText;
+    _clickConfirmButton = std::move(clickConfirmButton);
+    ShowDetail(false);
+    SetActive(true);
+}
+
+void AlertUI::ShowDetail(bool isShown) {
+    _errorDetailGroup->SetActive(isShown);
+    _closeDetailInfoButton->SetActive(isShown);
+    _openDetailInfoButton->SetActive(!isShown && !_errorDetailText->text.empty());
+}
+
+void AlertUI::OnConfirm() {
+    _errorDetailText->text.clear();
+    SetActive(false);
+    std::exchange(_clickConfirmButton, {})();
+}
+
+void AlertUI::GoTitle() {
+    UI->SetLoadingIcon(false);
+    UI->ChangeScene(Scenes::login);
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include "core/ui/toasts/AnnounceManager.layout.h"
+#include "core/ui/toasts/Toast.h"
+
+// Short toasts that do not replace each other.
+class AnnounceManager : public Singleton<AnnounceManager, layout::AnnounceManager> {
+public:
+    Routine ShowAnnounce(string text, AnnounceType announceType);
+};
