@@ -41,6 +41,9 @@ MATERIALS = {
     'bronze': Tones('#4F3A1C', '#A07A3C', '#D2AE66', '#FBEBB8'),
     'paper': Tones('#BFA473', '#EBDBB4', '#FBF3DE', '#FFFFFF'),
     'leaf': Tones('#2A5424', '#5C9A3A', '#9CCF62', '#E8FBC0'),
+    'frost': Tones('#12687E', '#2FC0CC', '#92F2EE', '#EFFFFF'),
+    'pearl': Tones('#8C8CC8', '#DCE0F8', '#FFF6FA', '#FFFFFF'),
+    'eclipse': Tones('#12060C', '#3C1220', '#8A1E26', '#FF8A5A'),
 }
 
 

@@ -3,8 +3,9 @@ from art.ui.cards import cards
 from art.ui.controls import controls
 from art.ui.grounds import grounds
 from art.ui.signs import signs
+from art.ui.states import states
 
 
 def sprites():
-    for family in grounds, controls, cards, signs:
+    for family in grounds, controls, cards, states, signs:
         yield from family()

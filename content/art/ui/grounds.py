@@ -7,7 +7,7 @@ CLOUD = ('M0,44C26,46 34,38 30,26C24,8 48,-4 62,10C68,-14 108,-14 112,12C128,-2 
          'C176,54 146,54 120,52C90,58 40,58 0,44z')
 _SWIRLS = ('M44,30C40,18 54,12 60,20C64,28 54,32 52,26M80,28C70,12 90,0 100,12C106,22 94,30 88,22'
            'M122,32C116,22 128,14 135,22C138,28 130,32 128,28')
-_LATTICE = 'M0,16H16V0M48,0V16H64M64,48H48V64M16,64V48H0M16,16L32,32L48,16M16,48L32,32L48,48M32,20V44M20,32H44'
+LATTICE = 'M0,16H16V0M48,0V16H64M64,48H48V64M16,64V48H0M16,16L32,32L48,16M16,48L32,32L48,48M32,20V44M20,32H44'
 _FIBRES = effect('<feTurbulence type="fractalNoise" baseFrequency=".03 .16" numOctaves="3" seed="7" '
                  'stitchTiles="stitch"/><feColorMatrix values="0 0 0 0 .5 0 0 0 0 .33 0 0 0 0 .14 0 0 0 .28 -.1"/>', 0)
 
@@ -99,7 +99,8 @@ def niche(width, height):
     aura = radial([(0, '#F3B45A', .75), (.5, '#B5562E', .35), (1, '#B5562E', 0)])
     beams = radial([(.6, '#F3B45A', .12), (1, '#F3B45A', 0)])
     sun = (fill(disc(middle, 300, 400), aura) + fill(rays(middle, 300, 420, 420, 24), beams)
-           + fill(disc(middle, 300, 168), '#C8402E', .55) + stroke(disc(middle, 300, 168), 'gold', 6)
+           + fill(disc(middle, 300, 168), radial([(0, '#CC6A3A'), (1, '#963424')]))
+           + stroke(disc(middle, 300, 168), 'gold', 6)
            + stroke(disc(middle, 300, 184), 'gold-soft', 2))
     clouds = cloud(-60, 360, 1.1) + cloud(width - 150, 300, 1) + cloud(width - 120, 440, 1.2) + cloud(-90, 470, 1.3)
     steps = (566, 190, 40, '#0A0605'), (554, 186, 38, 'gold'), (548, 180, 34, '#452A20'), (548, 150, 26, '#2E1D18')
@@ -122,8 +123,8 @@ def grounds():
                  slice=(32, 29, 32, 29))
     yield Sprite('rail', rail(8, 136), (8, 136), slice=(2, 30, 2, 2))
     yield Sprite('tooltip', tooltip(140, 80), (140, 80), free=28, slice=(90, 24, 24, 24))
-    yield Sprite('toast', toast(), (1000, 84))
-    yield Sprite('fanfare', fanfare(1920, 340), (1920, 340), free=200, density=.5)
-    yield Sprite('niche', niche(470, 852), (470, 852), slice=(30, 620, 30, 30))
-    yield Sprite('tile-lattice', stroke(_LATTICE, '#F3D98B', 2, .075), (64, 64), tiled=True)
+    yield Sprite('toast', toast(), (1000, 84), density=.5)
+    yield Sprite('fanfare', fanfare(1920, 340), (1920, 340), free=200, density=.4)
+    yield Sprite('niche', niche(470, 852), (470, 852), slice=(30, 620, 30, 30), density=.75)
+    yield Sprite('tile-lattice', stroke(LATTICE, '#F3D98B', 2, .075), (64, 64), tiled=True)
     yield Sprite('tile-paper', filtered(_FIBRES, fill(box(0, 0, 512, 512), EDGE)), (512, 512), tiled=True, density=.5)

@@ -1,7 +1,6 @@
-"""The signs of menus and buttons, on a grid of 100 x 100: shapes in relief, held together by one dark outline."""
-from art.sprite import Sprite
+"""The signs of the main menu, the countries and the first stats."""
 from art.svg import at
-from art.ui.paint import box, disc, fill, outlined, relief, stroke
+from art.ui.paint import box, disc, fill, relief, stroke
 
 
 def turned(degrees, art):
@@ -121,22 +120,4 @@ SIGNS = {
                  'C32,32 38,14 52,0zM50,54C36,68 38,84 50,88C62,84 64,68 50,54z', 'gold'),
     'gun': relief('M34,2C40,34 32,66 4,92C6,66 14,30 34,2zM64,4C70,44 56,76 30,98C30,72 42,34 64,4z'
                   'M94,14C96,50 84,78 58,96C62,72 72,40 94,14z', 'gold'),
-    'warning': (stroke('M24,2L50,22L76,2', '#7A4E1C', 6) + relief(disc(50, 56, 42), 'gold')
-                + relief(disc(50, 56, 32), 'amber') + stroke(disc(50, 56, 32), '#8A5A1F', 3)
-                + relief('M43,34H57L54,62H46z' + disc(50, 73, 6.5), 'cinnabar')),
-    'lock': (relief('M24,50V34C24,0 76,0 76,34V50H62V34C62,18 38,18 38,34V50z', 'iron')
-             + relief(box(10, 44, 80, 52, 11), 'gold')
-             + fill('M50,58a8,8 0 0 1 5,14l3,14H42l3,-14a8,8 0 0 1 5,-14z', '#3A1F12')),
-    'plus': relief('M39,12H61V39H88V61H61V88H39V61H12V39H39z', 'gold'),
-    'cross': relief('M26,10L50,35L74,10L90,26L65,50L90,74L74,90L50,65L26,90L10,74L35,50L10,26z', 'parchment'),
-    'up': relief('M50,6L92,50H68V92H32V50H8z', 'jade'),
 }
-
-
-def sign(name, x=0, y=0, size=100):
-    return at(x, y, outlined(SIGNS[name]), size / 100)
-
-
-def signs():
-    for name in SIGNS:
-        yield Sprite(f'sign-{name}', sign(name), (100, 100), free=14)

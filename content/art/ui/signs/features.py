@@ -1,0 +1,120 @@
+"""The signs of what opens as the game goes on."""
+from art.curves import curve, polar, star
+from art.svg import at
+from art.ui.paint import box, disc, fill, relief, stroke
+from art.ui.signs.menus import SWORD, turned
+
+_DARK = '#24130D'
+
+
+def _book(paint):
+    return (relief('M22,14H88V94H22z', 'parchment') + relief(box(12, 6, 70, 82, 4), paint)
+            + stroke('M25,7V87M13,20H25M13,38H25M13,56H25M13,74H25', '#F3D98B', 3))
+
+
+def _cup(x, y, degrees, paint):
+    return at(x, y, relief('M-7,12H7L11,24H-11z', 'gold') + relief('M-25,-10H25C24,22 -24,22 -25,-10z', paint)
+              + relief('M-25,-10C-25,-19 25,-19 25,-10C25,-2 -25,-2 -25,-10z', 'parchment'), 1, degrees)
+
+
+def _wedge(i):
+    (x0, y0), (x1, y1) = polar(37, i * 45, 50, 54), polar(37, i * 45 + 45, 50, 54)
+    return fill(f'M50,54L{x0:.1f},{y0:.1f}A37,37 0 0 1 {x1:.1f},{y1:.1f}z',
+                ('#D4492F', '#F4E8CB', '#349078', '#F4E8CB')[i % 4])
+
+
+SIGNS = {
+    'pass': turned(-14, relief('M2,24H98V40C86,42 86,58 98,60V76H2V60C14,58 14,42 2,40z', 'gold')
+                   + relief(box(18, 31, 64, 38, 4), 'amethyst') + relief(curve(star(50, 51, 17, 8)), 'amber')),
+    'ads': (relief(box(4, 16, 92, 68, 12), 'gold') + relief(box(12, 24, 76, 52, 6), 'azure')
+            + relief('M39,33L69,50L39,67z', 'parchment')),
+    'chat': (relief('M24,12H76C100,12 100,72 76,72H48L22,94L27,72C0,72 0,12 24,12z', 'parchment')
+             + fill(disc(29, 42, 7) + disc(50, 42, 7) + disc(71, 42, 7), '#7C533B')),
+    'notice': (relief(box(14, 20, 9, 78) + box(77, 20, 9, 78), 'umber') + relief(box(10, 28, 80, 50), 'umber')
+               + relief(box(24, 34, 52, 40), 'parchment') + stroke('M64,42V66M50,42V62M36,42V56', '#8A2318', 5)
+               + relief('M0,24C12,22 18,14 22,6H78C82,14 88,22 100,24L94,32H6z', 'cinnabar')),
+    'book': (_book('azure') + relief(box(52, 14, 22, 50), 'parchment')
+             + stroke('M58,24h10M63,20v14M58,42h10M58,50l10,6M68,48l-9,9', _DARK, 3)),
+    'collection': (relief('M2,26H98V88H58C54,94 46,94 42,88H2z', 'cinnabar')
+                   + relief('M8,16C24,10 42,14 50,22V84C40,76 22,76 8,80z', 'parchment')
+                   + relief('M92,16C76,10 58,14 50,22V84C60,76 78,76 92,80z', 'parchment')
+                   + fill(disc(29, 37, 9) + 'M15,66C15,44 43,44 43,66z', '#3670AE')
+                   + stroke('M60,34L83,30M60,47L83,43M60,60L76,57', '#7C533B', 4)),
+    'spirit': (relief('M50,0C60,14 70,16 70,32C78,28 80,20 80,14C104,44 98,96 50,98C2,96 -4,48 18,20C20,30 24,34 30,34'
+                      'C30,18 44,14 50,0z', 'amethyst')
+               + relief('M27,56C27,44 38,44 39,50C40,41 51,41 51,49C53,41 63,42 63,51C66,45 75,47 74,57L72,76L64,84V94'
+                        'H37V84L27,74z', 'parchment')
+               + stroke('M39,51V62M51,50V61M63,52V62M28,66H50C54,68 54,74 46,75', '#A07F4A', 3)),
+    'dragon': (relief('M52,28C56,14 66,6 82,2C76,10 76,12 76,14L92,12C82,24 72,26 66,36z', 'gold')
+               + relief('M64,30L96,32L86,44L100,56L88,62L98,82L84,80L86,98H60z', 'cinnabar')
+               + relief('M4,44C2,32 14,30 20,36C30,36 34,24 48,24C84,26 88,66 76,98H44C54,86 54,76 48,72C36,80 22,82 '
+                        '14,74L38,62C26,58 8,60 4,44z', 'jade')
+               + fill('M12,55l4,10l5,-7zM25,58l3,8l5,-6z', '#FFFFFF') + fill('M36,42L56,34C56,46 44,50 36,42z', '#FFE070')
+               + fill(disc(47, 41, 3.4) + disc(13, 41, 2.6), _DARK)
+               + stroke('M26,48C36,58 52,52 62,60M62,74l10,4M58,86l12,4', '#F3D98B', 3)),
+    'dice': turned(-12, relief(box(10, 10, 80, 80, 18), 'parchment') + relief(disc(50, 50, 11), 'cinnabar')
+                   + fill(''.join(disc(x, y, 8) for x in (29, 71) for y in (29, 71)), _DARK)),
+    'costume': (relief('M36,8H64L84,20L100,62L76,68L70,48L78,96H22L30,48L24,68L0,62L16,20z', 'cinnabar')
+                + fill('M38,8H62L50,30z', '#F4E8CB') + stroke('M37,10L52,34M63,10L38,52M3,58L24,63M97,58L76,63',
+                                                              '#F3D98B', 6)
+                + relief(box(29, 52, 42, 11), 'gold') + relief('M44,62H56L59,90H41z', 'jade')),
+    'rune': (relief('M30,6L72,4L92,36L84,84L46,98L12,78L8,34z', 'ash')
+             + stroke('M50,20V80M30,30L50,48L70,30M32,66L50,52L68,66', '#2FC0CC', 11, .5)
+             + stroke('M50,20V80M30,30L50,48L70,30M32,66L50,52L68,66', '#C8FFFA', 5)),
+    'duel': turned(-40, SWORD) + turned(40, SWORD),
+    'hunt': (relief('M14,4C34,-4 58,14 58,28C86,28 106,62 96,86L90,84C92,58 74,40 50,42L46,40C50,24 34,8 16,10z', 'umber')
+             + stroke('M16,9L24,76L92,85', '#F4E8CB', 3) + stroke('M20,80L78,22', '#E0B354', 6)
+             + relief('M96,4L86,34L66,14z', 'iron') + relief('M4,82L18,68L30,70L32,82L18,96L17,83z', 'cinnabar')),
+    'boss': (relief('M26,34C8,30 4,16 10,0C16,14 26,16 38,18zM74,34C92,30 96,16 90,0C84,14 74,16 62,18z', 'gold')
+             + relief('M50,14C96,14 92,60 80,72C76,92 62,98 50,98C38,98 24,92 20,72C8,60 4,14 50,14z', 'cinnabar')
+             + fill('M22,38L46,50C38,60 24,56 22,38zM78,38L54,50C62,60 76,56 78,38z', '#FFE070')
+             + stroke('M20,35L46,49M80,35L54,49', _DARK, 5) + fill('M28,68Q50,76 72,68Q68,90 50,90Q32,90 28,68z', _DARK)
+             + fill('M31,69l6,13l5,-11zM69,69l-6,13l-5,-11z', '#FFFFFF')),
+    'bag': (relief('M8,46C4,10 96,10 92,46z', 'cinnabar') + relief(box(8, 48, 84, 42, 4), 'cinnabar')
+            + relief(box(18, 21, 10, 69) + box(72, 21, 10, 69), 'gold') + relief(box(6, 43, 88, 9), 'gold')
+            + relief(disc(50, 53, 14), 'gold') + fill(box(47, 47, 6, 14, 3), _DARK)),
+    'roulette': (relief(disc(50, 54, 45), 'gold') + ''.join(_wedge(i) for i in range(8))
+                 + relief(disc(50, 54, 10), 'gold') + relief('M38,0H62L50,28z', 'azure')),
+    'brothers': _cup(26, 36, 22, 'azure') + _cup(74, 36, -22, 'jade') + _cup(50, 70, 0, 'cinnabar'),
+    'school': (relief(box(45, 20, 10, 72) + box(6, 44, 88, 9, 4), 'umber') + relief(box(26, 88, 48, 10, 3), 'umber')
+               + relief('M28,40H72L66,60L76,80H24L34,60z', 'amber') + stroke('M34,60H66', '#BC3A28', 6)
+               + relief(disc(50, 21, 18), 'amber') + stroke('M34,15H66', '#BC3A28', 6)
+               + stroke('M42,46V54M50,46V54M58,46V54M40,68l-3,9M50,68v9M60,68l3,9', '#99591A', 2.5)),
+    'appointment': (relief('M30,46C14,28 30,4 50,4C70,4 86,28 70,46H58C70,30 62,18 50,18C38,18 30,30 42,46z', 'gold')
+                    + relief(box(16, 42, 68, 42, 6), 'jade') + relief(box(12, 80, 76, 14, 3), 'cinnabar')
+                    + stroke('M30,72V54H44V64H38M70,54V72H56V62H62', '#D8FFEC', 3.5)),
+    'fusion': (turned(-24, relief(box(8, 10, 40, 56, 6), 'azure')) + turned(24, relief(box(52, 10, 40, 56, 6), 'jade'))
+               + relief(box(26, 28, 48, 68, 7), 'gold') + relief(box(32, 34, 36, 56, 3), 'cinnabar')
+               + relief(curve(star(50, 62, 20, 7, 4)), '#FFF3C6')),
+    'forge': (relief('M2,56H92V68C76,70 70,74 70,84L82,96H26L38,84C38,72 12,74 2,56z', 'iron')
+              + turned(-58, relief(box(66, 22, 10, 70, 4), 'umber') + relief(box(54, 20, 38, 26, 4), 'gold'))
+              + relief(curve(star(16, 38, 15, 5, 4)), 'amber')),
+    'offering': (stroke('M36,52L30,14M50,52V6M64,52L70,14', '#BC3A28', 6)
+                 + relief(disc(30, 13, 5) + disc(50, 6, 5) + disc(70, 13, 5), 'amber')
+                 + relief('M24,80L18,98H30L38,84zM76,80L82,98H70L62,84z', 'gold')
+                 + relief('M16,54H84C90,98 10,98 16,54z', 'gold') + relief(box(8, 46, 84, 12, 5), 'gold')
+                 + relief(disc(50, 71, 8), 'jade')),
+    'trophy': (stroke('M26,20H8C6,44 20,50 32,52M74,20H92C94,44 80,50 68,52', '#E0B354', 7)
+               + relief('M22,6H78C80,44 68,58 56,64V74L68,82H32L44,74V64C32,58 20,44 22,6z', 'gold')
+               + relief(box(24, 82, 52, 15, 3), 'umber') + relief(curve(star(50, 32, 16, 7)), 'cinnabar')),
+    'map': (relief('M4,22L34,12L66,22L96,12V82L66,92L34,82L4,92z', 'parchment')
+            + fill('M34,12L66,22V92L34,82z', '#A07F4A', .3) + fill('M10,56L22,34L29,46L34,40L44,56z', '#349078')
+            + stroke('M16,76C36,62 50,84 70,62', '#BC3A28', 4)
+            + stroke('M72,62V22', '#62402D', 5) + relief('M73,20L98,30L73,42z', 'cinnabar')),
+    'throne': (relief('M22,64V22L14,10C28,14 38,12 50,0C62,12 72,14 86,10L78,22V64z', 'gold')
+               + relief('M32,62V28C40,26 46,22 50,17C54,22 60,26 68,28V62z', 'cinnabar')
+               + relief('M6,46H22V72H78V46H94V98H78L74,86H26L22,98H6z', 'gold')
+               + relief(box(22, 60, 56, 15, 6), 'cinnabar') + relief(disc(14, 45, 9) + disc(86, 45, 9), 'jade')),
+    'gift': (relief('M50,28C20,34 14,2 32,4C42,6 48,16 50,28C52,16 58,6 68,4C86,2 80,34 50,28z', 'gold')
+             + relief(box(14, 44, 72, 52, 4), 'jade') + relief(box(8, 28, 84, 20, 4), 'jade')
+             + relief(box(42, 28, 16, 68), 'gold')),
+    'preset': ''.join(relief(f'M50,{y}L96,{y + 22}L50,{y + 44}L4,{y + 22}z', paint)
+                      for y, paint in ((52, 'azure'), (29, 'jade'), (6, 'gold'))),
+    'shield': (relief('M50,2C62,12 76,16 92,16C94,60 80,84 50,98C20,84 6,60 8,16C24,16 38,12 50,2z', 'gold')
+               + relief('M50,14C60,21 70,24 82,25C82,58 72,76 50,87C28,76 18,58 18,25C30,24 40,21 50,14z', 'azure')
+               + relief('M50,32L64,50L50,68L36,50z', 'gold')),
+    'people': (relief(disc(70, 30, 15) + 'M46,80C44,38 98,38 96,80z', 'azure')
+               + relief(disc(36, 34, 18) + 'M4,94C2,44 70,44 68,94z', 'gold') + relief(box(30, 6, 12, 13, 4), 'gold')),
+    'deal': (relief('M54,4H92L96,44L46,96L4,54z', 'cinnabar') + fill(disc(78, 21, 7), _DARK)
+             + stroke('M48,30L52,76', '#FFF3D2', 6) + stroke(disc(34, 52, 6) + disc(66, 52, 6), '#FFF3D2', 5)),
+}
