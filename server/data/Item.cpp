@@ -1,0 +1,10 @@
+#include "server/data/Item.h"
+
+namespace BackendData::Chart::Item {
+
+void Read(const Json& from, Item& to) {
+    ::Read<Item>(from, to);
+    std::erase(to.ArrayItem, 0);
+}
+
+}

@@ -1,0 +1,171 @@
+#include "tables/BackendChart.h"
+
+#include "server/data/ChartRegistry.h"
+#include "server/data/ConstValue.h"
+#include "server/data/ContentLock.h"
+#include "server/data/Expression.h"
+#include "server/data/Item.h"
+#include "tables/draws/AppointmentRandom.h"
+#include "tables/draws/BrotherEnchantRandom.h"
+#include "tables/draws/BrotherRandom.h"
+#include "tables/draws/CostumeEnchantRandom.h"
+#include "tables/draws/CostumeOption.h"
+#include "tables/draws/DiceRandom.h"
+#include "tables/draws/EquipOptionRandom.h"
+#include "tables/draws/EquipmentRandom.h"
+#include "tables/draws/EventRouletteRandom.h"
+#include "tables/draws/HorseEnchant.h"
+#include "tables/draws/MakePartner.h"
+#include "tables/draws/PartnerFusionRandom.h"
+#include "tables/draws/PartnerRandom.h"
+#include "tables/draws/RandomReward.h"
+#include "tables/draws/RouletteRandom.h"
+#include "tables/draws/SkillPrayRandom.h"
+#include "tables/draws/SkillRandom.h"
+#include "tables/draws/TreasureEnchant.h"
+#include "tables/draws/TreasureRandom.h"
+#include "tables/dungeons/DG01.h"
+#include "tables/dungeons/DG02.h"
+#include "tables/dungeons/DG03.h"
+#include "tables/dungeons/DGStepReward.h"
+#include "tables/equipment/Costume.h"
+#include "tables/equipment/CostumeUpgrade.h"
+#include "tables/equipment/Dragon.h"
+#include "tables/equipment/Equipment.h"
+#include "tables/equipment/EquipmentChowal.h"
+#include "tables/equipment/SetItem.h"
+#include "tables/equipment/SoleStat.h"
+#include "tables/events/BingoEvent.h"
+#include "tables/events/BlossomEvent.h"
+#include "tables/events/BlossomEventMission.h"
+#include "tables/events/BlossomEventReward.h"
+#include "tables/events/EventPost.h"
+#include "tables/events/NewbieEventMission.h"
+#include "tables/events/PartnerSpawnMission.h"
+#include "tables/events/PuzzleEvent.h"
+#include "tables/events/SpawnEventMission.h"
+#include "tables/growth/Book.h"
+#include "tables/growth/BookRank.h"
+#include "tables/growth/BookRankReward.h"
+#include "tables/growth/HorseRank.h"
+#include "tables/growth/HorseStat.h"
+#include "tables/growth/Pagi.h"
+#include "tables/growth/Rank.h"
+#include "tables/growth/RankEmperor.h"
+#include "tables/growth/RankStat.h"
+#include "tables/growth/Stat.h"
+#include "tables/growth/Training.h"
+#include "tables/guild/GuildContent.h"
+#include "tables/guild/GuildSkill.h"
+#include "tables/partners/Appointment.h"
+#include "tables/partners/BrotherEnchantAbil.h"
+#include "tables/partners/DoGam.h"
+#include "tables/partners/Partner.h"
+#include "tables/partners/PartnerAbil.h"
+#include "tables/partners/PartnerBatchEnchant.h"
+#include "tables/partners/PartnerCost.h"
+#include "tables/partners/TrainingSchool.h"
+#include "tables/quests/Achievement.h"
+#include "tables/quests/AchievementMenu.h"
+#include "tables/quests/Mission.h"
+#include "tables/quests/Quest.h"
+#include "tables/quests/SearchQuest.h"
+#include "tables/shop/Hotdeal.h"
+#include "tables/shop/MakeItem.h"
+#include "tables/shop/Reward.h"
+#include "tables/shop/Shop.h"
+#include "tables/skills/PagiSkill.h"
+#include "tables/skills/PlayerSkill.h"
+#include "tables/skills/PlayerSkillCollection.h"
+#include "tables/skills/SkillPrayNeed.h"
+#include "tables/stages/Enemy.h"
+#include "tables/stages/EnemyStat.h"
+#include "tables/stages/Stage.h"
+#include "tables/stages/StageInfo.h"
+
+// Every design table and its name on the service, in the order in which they are fetched.
+void CreateCharts() {
+    Chart::DestroyAll();
+    Chart::Create(Chart::Equipment, "Equipment");
+    Chart::Create(Chart::Enemy, "Enemy");
+    Chart::Create(Chart::EnemyStat, "EnemyStat");
+    Chart::Create(Chart::Stage, "Stage");
+    Chart::Create(Chart::StageInfo, "StageInfo");
+    Chart::Create(Chart::DG01, "DG01");
+    Chart::Create(Chart::DG02, "DG02");
+    Chart::Create(Chart::DG03, "DG03");
+    Chart::Create(Chart::Item, "Item");
+    Chart::Create(Chart::Shop, "ShopData");
+    Chart::Create(Chart::Quest, "Quest");
+    Chart::Create(Chart::Mission, "Mission");
+    Chart::Create(Chart::Partner, "Partner");
+    Chart::Create(Chart::PartnerCost, "PartnerCost");
+    Chart::Create(Chart::PartnerAbil, "PartnerAbil");
+    Chart::Create(Chart::EquipmentRandom, "EquipmentRandom");
+    Chart::Create(Chart::RandomReward, "RandomReward");
+    Chart::Create(Chart::SkillRandom, "SkillSpawnRandom");
+    Chart::Create(Chart::PartnerRandom, "PartnerRandom");
+    Chart::Create(Chart::MakePartner, "MakePartnerRandom");
+    Chart::Create(Chart::PartnerFusionRandom, "PartnerFusionRandom");
+    Chart::Create(Chart::BrotherRandom, "BrotherRandom");
+    Chart::Create(Chart::BrotherEnchantRandom, "BrotherEnchantRandom");
+    Chart::Create(Chart::DiceRandom, "DiceRandom");
+    Chart::Create(Chart::EquipOptionRandom, "EquipOptionRandom");
+    Chart::Create(Chart::Training, "Training");
+    Chart::Create(Chart::Stat, "Stat");
+    Chart::Create(Chart::Rank, "Rank");
+    Chart::Create(Chart::RankStat, "RankStat");
+    Chart::Create(Chart::PlayerSkill, "PlayerSkill");
+    Chart::Create(Chart::PlayerSkillCollection, "PlayerSkillCollection");
+    Chart::Create(Chart::RouletteRandom, "RouletteRandom");
+    Chart::Create(Chart::AppointmentRandom, "AppointmentRandom");
+    Chart::Create(Chart::HorseRank, "HorseRank");
+    Chart::Create(Chart::HorseStat, "HorseStat");
+    Chart::Create(Chart::HorseEnchant, "HorseEnchant");
+    Chart::Create(Chart::MakeItem, "MakeItem");
+    Chart::Create(Chart::SearchQuest, "SearchQuest");
+    Chart::Create(Chart::BlossomEvent, "BlossomEvent");
+    Chart::Create(Chart::BlossomEventMission, "BlossomEventMission");
+    Chart::Create(Chart::BlossomEventReward, "BlossomEventReward");
+    Chart::Create(Chart::PartnerBatchEnchant, "PartnerBatchEnchant");
+    Chart::Create(Chart::Achievement, "Achievement");
+    Chart::Create(Chart::AchievementMenu, "AchievementMenu");
+    Chart::Create(Chart::DGStepReward, "DGStepReward");
+    Chart::Create(Chart::Pagi, "Pagi");
+    Chart::Create(Chart::PagiSkill, "PagiSkill");
+    Chart::Create(Chart::Hotdeal, "Hotdeal");
+    Chart::Create(Chart::SkillPrayNeed, "SkillPrayNeed");
+    Chart::Create(Chart::SkillPrayRandom, "SkillPrayRandom");
+    Chart::Create(Chart::SetItem, "SetItem");
+    Chart::Create(Chart::EquipmentChowal, "EquipmentChowal");
+    Chart::Create(Chart::GuildContent, "GuildContent");
+    Chart::Create(Chart::GuildSkill, "GuildSkill");
+    Chart::Create(Chart::Appointment, "Appointment");
+    Chart::Create(Chart::SpawnEventMission, "SpawnEventMission");
+    Chart::Create(Chart::PartnerSpawnMission, "PartnerSpawnMission");
+    Chart::Create(Chart::EventPost, "EventPost");
+    Chart::Create(Chart::TrainingSchool, "TrainingSchool");
+    Chart::Create(Chart::Reward, "RewardChart");
+    Chart::Create(Chart::Expression, "Expression");
+    Chart::Create(Chart::DoGam, "DoGam");
+    Chart::Create(Chart::ContentLock, "ContentLock");
+    Chart::Create(Chart::BrotherEnchantAbil, "BrotherEnchantAbil");
+    Chart::Create(Chart::RankEmperor, "RankEmperor");
+    Chart::Create(Chart::Costume, "Costume");
+    Chart::Create(Chart::CostumeUpgrade, "CostumeUpgrade");
+    Chart::Create(Chart::CostumeOption, "CosutmeOptionRandom");
+    Chart::Create(Chart::CostumeEnchantRandom, "CostumeEnchantRandom");
+    Chart::Create(Chart::NewbieEventMission, "NewbieEventMission");
+    Chart::Create(Chart::PuzzleEvent, "PuzzleEvent");
+    Chart::Create(Chart::BingoEvent, "BingoEvent");
+    Chart::Create(Chart::SoleStat, "SoleStat");
+    Chart::Create(Chart::Book, "Book");
+    Chart::Create(Chart::BookRank, "BookRank");
+    Chart::Create(Chart::BookRankReward, "BookRankReward");
+    Chart::Create(Chart::Dragon, "Dragon");
+    Chart::Create(Chart::EventRouletteRandom, "EventRouletteRandom");
+    Chart::Create(Chart::ConstValue, "ConstValue");
+
+    Chart::Create(Chart::TreasureRandom, "TreasureRandom", Chart::Fetch::Never);
+    Chart::Create(Chart::TreasureEnchant, "TreasureEnchant", Chart::Fetch::Never);
+}

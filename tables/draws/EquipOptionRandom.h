@@ -1,0 +1,26 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "tables/draws/OptionTable.h"
+
+namespace BackendData::Chart::EquipOptionRandom {
+
+ROW(Item,
+    int OptionID;
+    float Percent;  // its share of 100
+    string Grade;
+    Define::StatType StatType;
+    float MinValue;
+    float MaxValue;
+);
+
+// The options of equipment.
+class Manager : public OptionTable<Item, &Item::OptionID> {
+public:
+    Manager() : OptionTable("S") {}
+    Found<const Item> GetEquipOptionRandomItem(int id) const { return GetItem(id); }
+};
+
+}
+namespace Chart {
+inline Ref<BackendData::Chart::EquipOptionRandom::Manager> EquipOptionRandom;
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "server/data/Chart.h"
+
+namespace BackendData::Chart::Enemy {
+
+ENUM(AttackType, SWORD, BOW, MAGIC);
+
+ROW(Item,
+    int EnemyID;
+    string EnemyName;
+    float AttackSpeed;  // of a boss
+    float MoveSpeed;
+    float AttackRange;
+    float AttackWaitTime;
+    Enemy::AttackType AttackType;
+    int WeaponID;
+    int ArmorID;
+    int HelmetID;
+    int FootID;
+    string HorseID;  // "None": it never rides
+    string ModelName;
+    string ControlName;
+);
+
+// How each monster looks, moves and strikes. Its strength comes from the curves.
+class Manager : public Base::UniqueTable<Item, &Item::EnemyID> {
+public:
+    Found<const Item> FindItem(int id) const { return GetItem(id); }
+    // Any one of the ids from first to last. An id without a row is logged, and another drawn among those that have
+    // one.
+    Found<const Item> Draw(int firstID, int lastID) const;
+};
+
+}
+namespace Chart {
+inline Ref<BackendData::Chart::Enemy::Manager> Enemy;
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "server/data/Chart.h"
+
+namespace BackendData::Chart::EnemyStat {
+
+ROW(Item,
+    int StageLevel;
+    double HpRatio;
+    double AttackRatio;
+    double ExpRatio;
+    double MoneyRatio;
+);
+
+// Ratios by stage. A boss's stats are handed their row, and take no number from it.
+class Manager : public Base::UniqueTable<Item, &Item::StageLevel> {
+public:
+    Found<const Item> FindItem(int stageLevel) const { return GetItem(stageLevel); }
+};
+
+}
+namespace Chart {
+inline Ref<BackendData::Chart::EnemyStat::Manager> EnemyStat;
+}
