@@ -1,15 +1,48 @@
 #pragma once
 #include "core/defs/Define.h"
 
-// What lower layers ask of higher ones. Nothing happens until somebody answers.
+// What lower layers ask of higher ones. Nothing happens until somebody answers. Who answers a question writes into
+// its last value.
 namespace Above {
-inline Event<Define::QuestType, int> AddQuestValue;
-inline Event<> UpdateAllStat;
-inline Event<bool> RefreshCombat;                    // and shows the difference
-inline Event<const Map<int, float>&> GetRewardItem;  // item numbers and amounts
 
+// Quests, missions and rewards
+inline Event<Define::QuestType, int64_t> AddQuestValue, SetQuestValue;
+inline Event<Define::MissionContentType, double> AddMission;
+inline Event<const Map<int, float>&, bool> GetRewardItem;  // amounts by item number; with the reward popup
+inline Event<EnumDungeonType, double, int64_t, Map<int, float>&> GetDungeonReward;  // of a level, so many times
+inline Event<string_view, int&> GetBrotherStat;                                     // draws an option for a grade
+
+// The battle
+inline Event<> UpdateAllStat;
+inline Event<bool> RefreshCombat;  // and shows the difference
+inline void RefreshStatAndCombat() { UpdateAllStat(), RefreshCombat(true); }
+inline Event<> RestartNormalStage;
+inline Event<> CheckCountrySkillManager;
+inline Event<> AddPartnerBatchBuffs;  // the passive skills that go by the number of partners
+inline Event<> RemovePartners;        // their buffs, then themselves
+inline Event<> ChangeWeaponModel, SetInteligentFX;
+inline Event<int> ChangeModelByRankNum;
+inline Event<bool> SetCameraPositionByMode;  // true: raised, away from the fight
+
+// The HUD and the chat
+inline Event<> StartLevelUpPopup, UpdateUserUI, CheckChoboPanel, RefreshSkillSlotUIByRank;
+inline Event<int> RecommendItem;
+inline Event<int> ShowHorseRankUp;  // with the lord dressed for this office rank
+inline Event<AdsType> OnAdsBuffOn, OnAdsBuffOff;
+inline Event<> RefreshAdsBuffs;
+inline Event<EnumChatType, int, int> ChatContents;
+
+// The rewards, costumes and events of the account
+inline Event<int64_t> OfferStageHotdeal;
+inline Event<int> WearRankCostume;
+inline Event<int64_t> AddTotalAdminCount;
+inline Event<> ChangeNewbieRewardState;
+
+// The service
+inline Event<> UpdateAllGameData;
+inline Event<Define::RankType> UpdateUserRankScore;
+inline Event<LogType, const Json&, int> InsertLog;   // a text, or a record of values; the days for which it is kept
 inline Action<Later<bool>> SaveBeforeQuit;           // sets whether all is saved
 inline Event<> StopUpdate;                           // play and saving, after an error
 inline Event<string, string, string> SendBugReport;  // class, function, detail
-inline Event<bool> SetCameraPositionByMode;          // true: raised, away from the fight
 }

@@ -104,6 +104,12 @@ ENUM(StageType, Normal, Boss, DG01, DG02, DG03, DG04, DG05, DG06, GUILD_DG01, DG
 ENUM(StageState, WAIT, PLAYING, END);
 ENUM(EnumDungeonType, DG01, DG02, DG03, DG04, DG05, DG06, DG07, DG08, None);
 ENUM(EquipmentType, Weapon, Amullet, Ring, Bracelet);
+ENUM(AdsType, ATTACK, HP, GOLD, EXP, NONE);
+ENUM(LogType, Purchase, QuestClear, StoreGetItem, StoreCouponItem, UseCheat, StageClear, LevelUp, HttpRequestException,
+     FailRefreshToken, GetPost, GetTenNewbie, TimeOut, GetItem, ChangePartner, ChangeSSSSItem, DecomposeItem,
+     ChowalItem);
+ENUM(EnumChatType, Normal, GetItem, GetPartner, UserRankUp, UpgradePartner, GetChangePartner, GetSSSSEquipment,
+     ChowalSSSSEquipment, Alarm, Error, GuildAlarm, GuildChat);
 
 // What the content lock table opens as the player advances.
 ENUM(ContentLockType, None, HorseStat, SkillMenu, DungeonMenu, SpawnMenu, AdsMenu, ShopMenu, PassMenu, DogamMenu,

@@ -52,7 +52,12 @@ public:
     template <class K> const Value* Find(const K& key) const { return const_cast<Map*>(this)->Find(key); }
     template <class K> Value& operator[](const K& key) {  // made when it is missing
         if (Value* value = Find(key)) return *value;
-        return _entries.emplace_back(Key(key), Value{}).second;
+        return Append(Key(key));
+    }
+    Value& Append(Key key) { return _entries.emplace_back(std::move(key), Value{}).second; }  // one it does not have
+    template <class K> Value Get(const K& key, Value otherwise = {}) const {
+        const Value* value = Find(key);
+        return value ? *value : otherwise;
     }
     template <class K> bool Contains(const K& key) const { return Find(key); }
     template <class K> bool Remove(const K& key) {

@@ -9,6 +9,11 @@ using Node = nlohmann::ordered_json;
 static Node& Of(void* node) { return *static_cast<Node*>(node); }
 static std::shared_ptr<void> New(Node node) { return std::make_shared<Node>(std::move(node)); }
 
+template <class Real> static Real Finite(Real value) {
+    constexpr Real largest = std::numeric_limits<Real>::max();
+    return std::isnan(value) ? 0 : std::clamp(value, -largest, largest);
+}
+
 static double Widened(float value) {
     char digits[32];
     double wide = value;
@@ -21,12 +26,16 @@ Json::Json(bool value) : Json(New(value)) {}
 Json::Json(int value) : Json(New(value)) {}
 Json::Json(int64_t value) : Json(New(value)) {}
 Json::Json(uint64_t value) : Json(New(value)) {}
-Json::Json(float value) : Json(Widened(value)) {}
-Json::Json(double value) : Json(New(value)) {}
+Json::Json(float value) : Json(Widened(Finite(value))) {}
+Json::Json(double value) : Json(New(Finite(value))) {}
 Json::Json(const string& value) : Json(New(value)) {}
 Json Json::Parse(string_view text) { return Json(New(Node::parse(text))); }
 Json Json::List() { return Json(New(Node::array())); }
-Json Json::Record() { return Json(New(Node::object())); }
+Json Json::Record(size_t members) {
+    Node::object_t record;
+    record.reserve(members);
+    return Json(New(std::move(record)));
+}
 Json Json::Record(std::initializer_list<std::pair<string_view, Json>> members) {
     Node::object_t record;
     record.reserve(members.size());
@@ -46,6 +55,8 @@ Json Json::Table(const vector<string>& columns, vector<string> cells) {
 
 string Json::Text() const {
     Node& node = Of(_node);
+    if (node.is_number_unsigned()) return std::to_string(node.get<uint64_t>());
+    if (node.is_number_integer()) return std::to_string(node.get<int64_t>());
     return node.is_string() ? node.get<string>() : Dump();
 }
 string Json::Dump() const { return Of(_node).dump(-1, ' ', false, Node::error_handler_t::replace); }
@@ -79,11 +90,22 @@ Json& Json::Remove(string_view name) {
     if (IsRecord()) Of(_node).erase(string(name));
     return *this;
 }
-Json& Json::Add(const Json& value) {
-    Of(_node).push_back(Of(value._node));
+
+// What nobody else holds need not be copied.
+static Node Take(const std::shared_ptr<void>& root, void* node) {
+    if (root.use_count() == 1) return std::move(Of(node));
+    return Of(node);
+}
+
+Json& Json::Add(Json value) {
+    Of(_node).push_back(Take(value._root, value._node));
     return *this;
 }
-Json& Json::Set(string_view name, const Json& value) {
-    Of(_node)[string(name)] = Of(value._node);
+Json& Json::Set(string_view name, Json value) {
+    Of(_node)[string(name)] = Take(value._root, value._node);
+    return *this;
+}
+Json& Json::Append(string_view name, Json value) {
+    Of(_node).get_ref<Node::object_t&>().emplace_back(name, Take(value._root, value._node));
     return *this;
 }

@@ -12,14 +12,14 @@ public:
     Json(int value);
     Json(int64_t value);
     Json(uint64_t value);
-    Json(float value);  // in its shortest form: 0.1, not 0.10000000149
-    Json(double value);
+    Json(float value);   // in its shortest form: 0.1, not 0.10000000149
+    Json(double value);  // the format has no infinity: that becomes the largest number, and what is no number 0
     Json(string_view value) : Json(string(value)) {}
     Json(const string& value);
     Json(const char* value) : Json(string(value)) {}
     static Json Parse(string_view text);
     static Json List();
-    static Json Record();
+    static Json Record(size_t members = 0);  // with room for so many
     static Json Record(std::initializer_list<std::pair<string_view, Json>> members);
     static Json Table(const vector<string>& columns, vector<string> cells);  // a list of records; cells row by row
 
@@ -39,8 +39,9 @@ public:
     vector<Json> Items() const;
     Json Copy() const;  // a plain copy shares its value with this one
     Json& Remove(string_view name);
-    Json& Add(const Json& value);
-    Json& Set(string_view name, const Json& value);
+    Json& Add(Json value);
+    Json& Set(string_view name, Json value);
+    Json& Append(string_view name, Json value);  // a member that it does not have yet, without a search
 
 private:
     explicit Json(std::shared_ptr<void> root) : _root(std::move(root)), _node(_root.get()) {}

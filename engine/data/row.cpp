@@ -12,3 +12,15 @@ vector<Column> ReadColumns(string_view columns) {
     });
     return all;
 }
+
+void RefusePart(string_view name, const std::exception& error) {
+    throw std::runtime_error(Text("{0}: {1}", name, error.what()));
+}
+void RefusePart(size_t index, const std::exception& error) { RefusePart(Text("entry {0}", index + 1), error); }
+
+void ExpectList(const Json& value) {
+    if (!value.IsList()) throw std::invalid_argument(Text("'{0:.40}' is no list", value.Text()));
+}
+void ExpectRecord(const Json& value) {
+    if (!value.IsRecord()) throw std::invalid_argument(Text("'{0:.40}' is no record", value.Text()));
+}

@@ -2,16 +2,17 @@
 #include <stdexcept>
 
 #include "engine/base/date.h"
-#include "engine/data/json.h"
 #include "engine/base/parse.h"
+#include "engine/data/json.h"
+#include "engine/data/live.h"
 
 // ROW(SkillData, int SkillID; int64_t SkillCount = 0;) is a struct that is read from, and written to, columns of its
 // fields' names, in their order. A field with a default may be missing. ENUMs and ROWs of its own may stand in it.
-#define ROW(Name, ...)                                            \
-    struct Name {                                                 \
-        __VA_ARGS__                                               \
-        static constexpr std::string_view RowName = #Name;        \
-        static constexpr std::string_view Columns = #__VA_ARGS__; \
+#define ROW(Name, ...)                                                      \
+    struct Name {                                                           \
+        __VA_ARGS__                                                         \
+        [[maybe_unused]] static constexpr std::string_view RowName = #Name; \
+        static constexpr std::string_view Columns = #__VA_ARGS__;           \
     }
 #define COLUMN(name)  // behind a field: its column, where that bears another name
 
@@ -79,53 +80,75 @@ template <Row T> const vector<Column>& ColumnsOf() {
     return columns;
 }
 
-inline void Read(const Json& from, auto& to) { Parse(from.Text(), to); }
-template <Row T> void Read(const Json& from, T& to);
-template <class T> void Read(const Json& from, vector<T>& to) {  // a design table writes 3,5,8
-    if constexpr (!Row<T>)
-        if (!from.IsList()) return Parse(from.Text(), to);
-    to.clear();
-    for (size_t i = 0; i < from.size(); ++i) Read(from[i], to.emplace_back());
-}
-template <class Key, class T> void Read(const Json& from, Map<Key, T>& to) {
-    to.Clear();
-    for (auto& [name, value] : from.Members()) {
-        Key key;
-        Parse(name, key);
-        Read(value, to[key]);
+// Reads one part of a whole. An error says which: "SkillList: entry 3: SkillLevel: 'x' is no whole number".
+[[noreturn]] void RefusePart(string_view name, const std::exception& error);
+[[noreturn]] void RefusePart(size_t index, const std::exception& error);
+void ReadPart(const auto& place, auto read) {
+    try {
+        read();
+    } catch (const std::exception& error) {
+        RefusePart(place, error);
     }
 }
+void ExpectList(const Json& value);
+void ExpectRecord(const Json& value);
+
+inline void Read(const Json& from, auto& to) { Parse(from.Text(), to); }
+inline void Read(const Json& from, Json& to) { to = from; }
+inline void Read(const Json& from, string& to) { to = from.IsNull() ? "" : from.Text(); }
+template <Row T> void Read(const Json& from, T& to);
+template <class T> void Read(const Json& from, vector<T>& to) {  // a design table writes 3,5,8
+    if constexpr (requires(T each) { Parse("", each); })
+        if (!from.IsList()) return Parse(from.Text(), to);
+    ExpectList(from);
+    to.clear();
+    for (size_t i = 0; i < from.size(); ++i) ReadPart(i, [&] { Read(from[i], to.emplace_back()); });
+}
+template <class T> void Read(const Json& from, Live<T>& to) {
+    ExpectList(from);
+    to = {};
+    for (size_t i = 0; i < from.size(); ++i) ReadPart(i, [&] { Read(from[i], to.Add()); });
+}
+template <class Key, class T> void Read(const Json& from, Map<Key, T>& to) {
+    ExpectRecord(from);
+    to.Clear();
+    for (auto& member : from.Members())
+        ReadPart(member.first, [&] {
+            Key key;
+            Parse(member.first, key);
+            Read(member.second, Enum<Key> ? to[key] : to.Append(key));  // a member has a name and a number
+        });
+}
 template <Row T> void Read(const Json& from, T& to) {
+    ExpectRecord(from);
     auto read = [&, column = ColumnsOf<T>().begin()](auto& field) mutable {
-        auto& [name, isRequired] = *column++;
-        if (!isRequired && !from.Has(name)) return;
-        try {
-            Read(from[name], field);
-        } catch (const std::exception& error) {
-            throw std::runtime_error(name + ": " + error.what());
-        }
+        const Column& mine = *column++;
+        if (mine.isRequired || from.Has(mine.name)) ReadPart(mine.name, [&] { Read(from[mine.name], field); });
     };
     WithFields(to, [&](auto&... fields) { (read(fields), ...); });
 }
 
-inline Json Write(const Json& value) { return value; }
+inline Json Write(Json value) { return value; }
 inline Json Write(DateTime value) { return value.ToString(); }
 template <Enum T> Json Write(T value) { return ToText(value); }
 template <Row T> Json Write(const T& from);
-template <class T> Json Write(const vector<T>& from) {
+template <class Key, class T> Json Write(const Map<Key, T>& from);
+template <class List> requires std::is_same_v<List, vector<typename List::value_type>> ||
+                               std::is_same_v<List, Live<typename List::value_type>>
+Json Write(const List& from) {
     Json list = Json::List();
     for (auto& each : from) list.Add(Write(each));
     return list;
 }
 template <class Key, class T> Json Write(const Map<Key, T>& from) {
-    Json record = Json::Record();
-    for (auto& [key, value] : from) record.Set(Write(key).Text(), Write(value));
+    Json record = Json::Record(from.size());
+    for (auto& [key, value] : from) record.Append(Write(key).Text(), Write(value));
     return record;
 }
 template <Row T> Json Write(const T& from) {
-    Json record = Json::Record();
+    Json record = Json::Record(ColumnsOf<T>().size());
     auto write = [&, column = ColumnsOf<T>().begin()](auto& field) mutable {
-        record.Set(column++->name, Write(field));
+        record.Append(column++->name, Write(field));
     };
     WithFields(from, [&](auto&... fields) { (write(fields), ...); });
     return record;

@@ -1,0 +1,71 @@
+#pragma once
+#include <memory>
+
+#include "server/data/Normal.h"
+
+namespace BackendData::Base {
+
+// A player's table: one row on the service, which is always written whole.
+class GameData : public Normal {
+public:
+    string updatedAt;  // the service's own column
+
+    const string& GetTableName() const { return name; }
+    const string& GetInDate() const { return _inDate; }  // the row's id; empty until it is read or inserted
+    virtual Json GetParam() const = 0;
+    virtual std::optional<Json> GetRankParam() const { return {}; }
+
+    // A table is filled from the player's row. A fault throws, naming table and column: then nothing is read, and
+    // the table is never saved, so that the row stays as it is.
+    void Load(const Json& row);
+    // Or it is filled for a new player: this is the row to insert, and the service answers with its id.
+    Json StartNew();
+    void Inserted(string inDate);
+    bool IsUnreadable() const { return _isUnreadable; }
+    bool CanSave() const { return !_inDate.empty() && !_isUnreadable; }
+
+    // Who changes a table marks it. A save takes Unsaved() and, once the service has accepted it, hands it to Saved():
+    // what has changed in between keeps its mark.
+    struct Snapshot {
+        Json row;
+        uint64_t changes;
+    };
+    void MarkChanged() { ++_changes; }
+    bool IsChangedData() const { return _changes != _savedChanges; }
+    std::optional<Snapshot> Unsaved() const;  // none when there is nothing to save, or nothing may be saved
+    void Saved(const Snapshot& snapshot) { _savedChanges = std::max(_savedChanges, snapshot.changes); }
+
+    // Reads the LocalColumns() that the player's file of this table holds on this device. False without that file.
+    bool SetLocalDataToLocal(string_view nickname);
+    string LastLocalDataTime;
+
+protected:
+    virtual vector<string_view> LocalColumns() const { return {}; }
+    virtual void InitializeData() {}                         // where a new player differs from the row's defaults
+    virtual void SetServerDataToLocal(const Json& row) = 0;  // all columns or none
+    virtual void Loaded() {}                                 // after a row was read; the design tables are there
+
+private:
+    string _inDate;
+    uint64_t _changes = 0, _savedChanges = 0;
+    bool _isUnreadable = false;
+};
+
+// A player's table whose fields are the columns of a ROW. A field's default is what a row without that column means.
+template <Row Columns> class Record : public GameData, public Columns {
+public:
+    Record() : Columns{} {}
+    Json GetParam() const override { return Write<Columns>(*this); }
+
+protected:
+    void SetServerDataToLocal(const Json& row) override {
+        Columns columns{};
+        Read(row, columns);
+        static_cast<Columns&>(*this) = std::move(columns);
+    }
+};
+
+}
+
+// The saved tables by the name that the loading screen shows, in the order in which they are read and written.
+inline Map<string, std::unique_ptr<BackendData::Base::GameData>> GameDataList;
