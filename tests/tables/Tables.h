@@ -32,3 +32,9 @@ template <class Table> void Fill(const Ref<Table>& table, string_view csv) {
     }
     table->LoadChartDataTemplate(rows);
 }
+
+// All design tables, empty.
+class Tables : public Running {
+protected:
+    Tables() { CreateCharts(); }
+};
