@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cmath>
 
 inline constexpr float Pi = 3.14159265f;
@@ -29,6 +30,14 @@ struct Rect {
     float x = 0, y = 0, width = 0, height = 0;
     bool operator==(const Rect&) const = default;
     Vec2 Center() const { return {x + width / 2, y + height / 2}; }
+    float Right() const { return x + width; }
+    float Bottom() const { return y + height; }
+    Rect Inset(float by) const { return {x + by, y + by, width - 2 * by, height - 2 * by}; }
+    Rect Within(Rect other) const {  // what both cover
+        float left = std::max(x, other.x), top = std::max(y, other.y);
+        return {left, top, std::max(std::min(Right(), other.Right()) - left, 0.f),
+                std::max(std::min(Bottom(), other.Bottom()) - top, 0.f)};
+    }
     bool Contains(Vec2 point) const {
         return point.x >= x && point.x < x + width && point.y >= y && point.y < y + height;
     }
@@ -46,6 +55,12 @@ struct Matrix {
     Vec2 Turn(Vec2 way) const { return right * way.x + up * way.y; }
     Vec2 operator*(Vec2 point) const { return origin + Turn(point); }
     Matrix operator*(const Matrix& inner) const { return {Turn(inner.right), Turn(inner.up), *this * inner.origin}; }
+    Rect Around(Rect rect) const {  // the upright rectangle around where it goes
+        Vec2 middle = *this * rect.Center();
+        float width = std::abs(right.x * rect.width) + std::abs(up.x * rect.height);
+        float height = std::abs(right.y * rect.width) + std::abs(up.y * rect.height);
+        return {middle.x - width / 2, middle.y - height / 2, width, height};
+    }
     Matrix Inverse() const {
         float area = right.x * up.y - right.y * up.x, by = area == 0 ? 0 : 1 / area;
         Matrix back{Vec2{up.y, -right.y} * by, Vec2{-up.x, right.x} * by, {}};

@@ -56,6 +56,8 @@ static LayoutLine ReadLine(const vector<string>& words, const LayoutPlace& place
         size_t equals = word.find('=');
         if (word[0] == '"') line.settings.push_back({"text", Unquoted(word), place});
         else if (equals == string::npos) Fail(place, "what is " + word + "?");
+        else if (word[0] != '.' && word[equals + 1] == '"')
+            line.settings.push_back({word.substr(0, equals), Unquoted(word.substr(equals + 1)), place});
         else line.settings.push_back({word.substr(0, equals), word.substr(equals + 1), place});
     }
     return line;

@@ -21,7 +21,7 @@ struct Setting {
     LayoutPlace place;
     bool isInner = false;  // said by the part's own layout, not by the one that uses it
 
-    bool IsCode() const { return key[0] == '.' || value.ends_with(')'); }  // .level=3, click=Buy(3)
+    bool IsCode() const { return key[0] == '.' || (key != "text" && value.ends_with(')')); }  // .level=3, click=Buy(3)
 };
 
 struct LayoutLine {

@@ -9,20 +9,27 @@
 
 static Layouts layouts([](const string& name) { return ComponentType::Find(name) != nullptr; });
 static std::map<string, const LayoutPart*, std::less<>> merged;
-static std::deque<LayoutPart> parts;  // never emptied: cells come back to them
+static std::deque<std::pair<string, LayoutPart>> parts;  // never emptied: cells come back to them
+static vector<string> files;
 
+// A file that cannot be read leaves all layouts as they were.
 void LoadLayouts(const string& folder) {
-    layouts.Clear();
-    merged.clear();
+    Layouts fresh = layouts;
+    fresh.Clear();
+    vector<string> read;
     for (std::filesystem::recursive_directory_iterator entry(folder), end; entry != end; ++entry) {
         const std::filesystem::path& path = entry->path();
         if (path.filename() == "build") entry.disable_recursion_pending();  // thousands of files, none of ours
         if (path.extension() != ".layout") continue;
-        std::ifstream file(path);
+        std::ifstream file(read.emplace_back(path));
         string source{std::istreambuf_iterator<char>(file), {}};
-        layouts.Read(path.lexically_relative(folder), source);
+        fresh.Read(path.lexically_relative(folder), source);
     }
+    layouts = std::move(fresh);
+    files = std::move(read);
+    merged.clear();
 }
+const vector<string>& LayoutFiles() { return files; }
 vector<string> LayoutNames() {
     vector<string> names;
     for (auto& [name, head] : layouts.All()) names.push_back(name);
@@ -46,6 +53,8 @@ static Component* FindComponent(const Object& object, const ComponentType& type)
     return nullptr;
 }
 
+using Changes = std::map<const LayoutPart*, LayoutPart>;  // only the settings that are new
+
 // Objects are made from the inside out, and bound when the whole tree stands.
 class Builder {
 public:
@@ -64,6 +73,19 @@ public:
         }
     }
 
+    static void Restyle(Object& object, const Changes& changes) {
+        for (Object* child : object._children) Restyle(*child, changes);
+        auto rebind = [&](auto& it) {
+            auto change = changes.find(it._part);
+            if (change == changes.end()) return;
+            LayoutScope nobody;
+            Binder bind(change->second, nobody);
+            it.Bind(bind);
+        };
+        rebind(object);
+        for (Component* component : object._components) rebind(*component);
+    }
+
 private:
     Object& Build(const LayoutPart& part, string_view name, Object& parent, LayoutScope& outer) {
         Object& object = part.isBeside ? parent : *new Object(name, &parent, true);
@@ -78,7 +100,9 @@ private:
             own.type = ComponentType::Find(part.type);
             if (!own.type->make) throw std::runtime_error(part.place + part.type + " is only there to be built on");
             own.self = &own.type->make(object);
+            own.self->_part = &part;
         }
+        if (!part.isBeside) object._part = &part;
         _made.push_back({part, object, own, outer});
         return object;
     }
@@ -116,7 +140,7 @@ private:
 
 static const LayoutPart& Merged(string_view layout) {
     auto& part = merged[string(layout)];
-    if (!part) part = &parts.emplace_back(layouts.Merge(string(layout)));
+    if (!part) part = &parts.emplace_back(layout, layouts.Merge(string(layout))).second;
     return *part;
 }
 
@@ -174,6 +198,26 @@ static const Setting* FindSetting(const LayoutPart& part, string_view name) {
         if (setting.key == name) last = &setting;
     return last;
 }
+// Brings a part up to date as far as its tree has stayed the same. What the game has set meanwhile is left alone.
+static void Compare(LayoutPart& old, const LayoutPart& fresh, Changes& changes) {
+    if (old.name != fresh.name || old.type != fresh.type) return;
+    for (auto& setting : fresh.settings) {
+        if (setting.IsCode() || setting.key == "active" || FindSetting(fresh, setting.key) != &setting) continue;
+        const Setting* before = FindSetting(old, setting.key);
+        if (before && before->value == setting.value) continue;
+        changes[&old].settings.push_back(setting);
+        old.settings.push_back(setting);
+    }
+    if (old.parts.size() != fresh.parts.size()) return;
+    for (size_t i = 0; i < old.parts.size(); ++i) Compare(old.parts[i], fresh.parts[i], changes);
+}
+void RestyleObjects() {
+    Changes changes;
+    for (auto& [name, part] : parts)
+        if (layouts.All().contains(name)) Compare(part, layouts.Merge(name), changes);
+    for (Object* root : {&SceneRoot(), &KeptRoot()}) Builder::Restyle(*root, changes);
+}
+
 const string* Binder::Read(string_view name) {
     _read.push_back(name);
     const Setting* setting = FindSetting(_part, name);

@@ -6,6 +6,8 @@
 #include "engine/scene/type.h"
 
 void LoadLayouts(const string& folder);  // once more after a change: what is made from then on follows it
+void RestyleObjects();                   // and what has been made takes over its changed looks, texts and places
+const vector<string>& LayoutFiles();
 vector<string> LayoutNames();
 bool HasLayout(string_view layout);
 bool LayoutHas(string_view layout, const ComponentType& beside);  // + Poolable
@@ -39,6 +41,10 @@ public:
         size_t count = 0;
         for (auto& row : rows) fill(static_cast<T&>(At(count++)), row);
         HideFrom(count);
+    }
+    void FillSome(int count, auto fill) {  // fill(cell, index)
+        for (int index = 0; index < count; ++index) fill(static_cast<T&>(At(index)), index);
+        HideFrom(std::max(count, 0));
     }
 };
 

@@ -6,4 +6,7 @@ void TellContacts();
 void WakeInFixedStep();
 void WakeInFrame();
 void MoveTweens();
+void TellKeys();
+void MoveLists();
 void ForgetSleepers();  // when the game is closed
+void ForgetInput();

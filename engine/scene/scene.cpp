@@ -201,7 +201,9 @@ void Game::Frame(float seconds) {
     ChooseSleepers();
     OnFrame();
     Loop::Start();
+    if (Time::scale == 0) TellKeys();
     for (Loop::unstepped += Time::delta; Loop::unstepped >= Time::fixedStep; Loop::unstepped -= Time::fixedStep) {
+        TellKeys();
         Loop::Call(0);
         TellContacts();
         WakeInFixedStep();
@@ -209,6 +211,7 @@ void Game::Frame(float seconds) {
     Loop::Call(1);
     WakeInFrame();
     MoveTweens();
+    MoveLists();
     Loop::Call(2);
 
     for (auto& [object, when] : std::exchange(Loop::doomed, {}))
@@ -229,6 +232,7 @@ void Game::Close() {
     for (Object** root : {&Loop::scene, &Loop::kept})
         if (*root) Loop::Bury(*std::exchange(*root, nullptr));
     Loop::Clean();
+    ForgetInput();
     Loop::doomed.clear();
     Loop::nextScene.clear();
     ForgetSleepers();

@@ -1,9 +1,14 @@
 #pragma once
-#include "engine/ui/box.h"
 #include "engine/base/ref.h"
+#include "engine/ui/box.h"
 
 class Binder;
+class Canvas;
 class Component;
+class Renderer;
+class SortingGroup;
+class Widget;
+struct LayoutPart;
 
 // A thing in a scene: a place in the tree, and the components that make it what it is.
 class Object final : public Owner {
@@ -15,6 +20,13 @@ public:
     float rotation = 0;  // degrees, against the clock
     float alpha = 1;     // of it and all below it
     Box box;
+    struct {  // what drawing asks of every object in every frame; these components enter themselves
+        Widget* widget = nullptr;
+        Renderer* renderer = nullptr;
+        Canvas* canvas = nullptr;
+        SortingGroup* group = nullptr;
+        bool hasWorldCanvas = false;
+    } visuals;
 
     static Object& Create(string_view name, Object* parent = nullptr);  // without parent: in the scene itself
 
@@ -29,6 +41,7 @@ public:
     void SetSiblingIndex(int index);  // later ones lie on top; beyond the ends is first or last
     Object* Parent() const { return _parent; }
     const vector<Object*>& Children() const { return _children; }
+    bool IsWithin(const Object& other) const { return this == &other || (_parent && _parent->IsWithin(other)); }
     Object* FindBelow(string_view name) const;  // hidden ones too
     Vec3 WorldPosition() const;
     void SetWorldPosition(Vec3 place);
@@ -55,6 +68,7 @@ private:
     void EndAll();
 
     Object* _parent;
+    const LayoutPart* _part = nullptr;  // that it was made from
     vector<Object*> _children;
     vector<Component*> _components;
     bool _active = true, _isActive = false, _isBuilding = false;
@@ -90,6 +104,7 @@ private:
     friend class Builder;
     friend struct Loop;
     void Tell();
+    const LayoutPart* _part = nullptr;
     unsigned char _wants = 7, _listed = 0;
     bool _isCreated = false, _isEnabled = false, _isStarted = false;
 };

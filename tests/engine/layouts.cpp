@@ -39,13 +39,13 @@ TEST_F(Layouts, PartsFindTheirPlace) {
         {"flow=grid gap=10 columns=2", "Image a height=40|Image b height=60|Image c aspect=2",
          "0 10 195 40|205 0 195 60|0 70 195 98"},
         {"flow=wrap gap=10", "Image a width=250 height=40|Image b width=200 height=60", "0 0 250 40|0 50 200 60"},
-        {"flow=down", "Label a \"가나다라마바사아자차카타파하\" size=40", "0 0 400 104"},
+        {"flow=down", "Label a \"가나다라마바 사아자차카타파하\" size=40", "0 0 400 104"},
     };
     for (auto& [box, parts, expected] : cases) {
         string layout = Text("t: Object width=400 height=200 left=0 top=0 {0}\n  {1}", box, parts);
         for (size_t bar; (bar = layout.find('|')) != string::npos;) layout.replace(bar, 1, "\n  ");
         Object& object = MakeFrom(layout);
-        Arrange(SceneRoot(), {1920, 1080});
+        Screen::Arrange();
         string places;
         for (Object* part : object.Children()) places += (places.empty() ? "" : "|") + PlaceOf(*part);
         EXPECT_EQ(places, expected) << box;

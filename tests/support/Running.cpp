@@ -12,6 +12,8 @@ Running::Running() : folder(TemporaryFolder()) {
     Random::Seed(1);
     Clock::Set(DateTime::Of(2027, 1, 6, 3));  // noon of a Wednesday in Korea
     Clock::deviceError = 0;
+    Screen::size = {1920, 1080};
+    std::ranges::fill(Screen::cutouts, 0);
     Device::Open(folder + "/device");
     LoadLayouts(Files::ProjectFolder());
 }
@@ -58,6 +60,11 @@ string Running::PlaceOf(const Object& part) {
 void Running::Tap(string_view name) {
     Object* found = Find(name);
     ASSERT_TRUE(found) << name;
-    found->Get<Button>()->Press();
-    found->Get<Button>()->Release();
+    Screen::Reveal(*found);
+    Vec2 middle = Screen::SeenRectOf(*found).Center();
+    Object* taker = Screen::ObjectAt(middle);
+    ASSERT_TRUE(taker && (taker->IsWithin(*found) || found->IsWithin(*taker)))
+        << name << " lies under " << (taker ? taker->name : "nothing that takes a touch");
+    Screen::PointerDown(middle);
+    Screen::PointerUp(middle);
 }

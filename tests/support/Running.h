@@ -11,8 +11,8 @@ protected:
     static void Run(float seconds);
     static Object* Find(string_view name);  // the topmost visible one
     static string TextOf(string_view name);
-    static string PlaceOf(const Object& part);  // "x y width height"
-    static void Tap(string_view name);
+    static string PlaceOf(const Object& part);    // "x y width height"
+    static void Tap(string_view name);            // with a finger: fails when something else lies on top
     Object& MakeFrom(string_view layouts) const;  // the layout t of this text; the game's own are forgotten
 
     const string folder;  // temporary

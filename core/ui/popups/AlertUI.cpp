@@ -30,7 +30,7 @@ void AlertUI::OpenUI(Kind kind, string_view titleText, string_view infoText, Act
     if (IsActive() && _kind == Kind::Error && kind != Kind::Error) return;  // play has stopped: the way out must stay
     constexpr const char* boards[] = {"title-jade", "title", "title-dark"};
     _kind = kind;
-    _alertTitleText->object.box.frame = boards[int(kind)];
+    _alertTitleText->object.box.frame = {boards[int(kind)]};
     _alertTitleText->text = titleText;
     _alertInfoText->text = infoText;
     _clickConfirmButton = std::move(clickConfirmButton);

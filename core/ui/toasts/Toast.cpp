@@ -8,7 +8,7 @@ COMPONENT(Toast);
 void Toast::SetLook(AnnounceType announceType) {
     constexpr Color colors[] = {White, Define::Rgb(255, 235, 4), Red};
     alarmText->color = colors[int(announceType)];
-    object.box.frame = "Alarm" + ToText(announceType);
+    object.box.frame = {"Alarm" + ToText(announceType)};
 }
 
 Routine Toast::Show(string_view text, Timing timing) {

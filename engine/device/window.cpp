@@ -1,0 +1,183 @@
+#include "engine/device/window.h"
+
+#include <SDL.h>
+
+#include <filesystem>
+
+#include "engine/data/files.h"
+#include "engine/device/device.h"
+#include "engine/draw/display.h"
+#include "engine/scene/game.h"
+#include "engine/scene/make.h"
+#include "engine/ui/controls.h"
+#include "engine/ui/screen.h"
+
+namespace {
+[[noreturn]] void Fail() { throw std::runtime_error(Text("no window can be opened: {0}", SDL_GetError())); }
+
+// Shows changed layouts in the running game.
+class LayoutWatch {
+public:
+    void Look() {
+        if (Time::realNow < _next) return;
+        _next = Time::realNow + 0.5;
+        auto newest = Newest();
+        if (std::exchange(_newest, newest) == newest) return;
+        try {
+            LoadLayouts(Files::ProjectFolder());
+            RestyleObjects();
+            Log("the layouts have been read again");
+        } catch (const std::exception& error) {
+            LogError(error.what());
+        }
+    }
+
+private:
+    static std::filesystem::file_time_type Newest() {
+        auto newest = std::filesystem::file_time_type::min();
+        std::error_code beingSaved;
+        for (const string& file : LayoutFiles())
+            newest = std::max(newest, std::filesystem::last_write_time(file, beingSaved));
+        return newest;
+    }
+    std::filesystem::file_time_type _newest = Newest();
+    double _next = 0;
+};
+
+class Window {
+public:
+    explicit Window(const string& title) : _window(Open(title), Close), _display(RendererOf(_window.get())) {
+        Screen::size = _display.Size();
+        SDL_StopTextInput();
+    }
+
+    void Run() {
+        LayoutWatch layouts;
+        double last = Now(), due = last;
+        while (!Game::isQuitting) {
+            for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+            Screen::size = _display.Size();
+            constexpr double longest = 0.25;  // after a stall the game goes on where it was
+            double now = Now();
+            Game::Frame(float(std::min(now - std::exchange(last, now), longest)));
+            layouts.Look();
+            OfferKeyboard();
+            if (!_isPaused) {
+                Screen::Draw(_drawing);
+                _display.Show(_drawing);
+            }
+            due = std::max(due + 1.0 / std::max(Device::frameRate, 1), Now());
+            SDL_Delay(Truncate<uint32_t>((due - Now()) * 1000));
+        }
+    }
+
+private:
+    static double Now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
+
+    static SDL_Window* Open(const string& title) {
+        SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail();
+        if (SDL_GetCurrentVideoDriver() == string_view("offscreen") && !SDL_getenv("SDL_VIDEODRIVER"))
+            throw std::runtime_error("no window can be opened: there is no display");
+        Vec2 size = Screen::size;
+        if (SDL_Rect desk; SDL_GetDisplayUsableBounds(0, &desk) == 0)
+            size = size * std::min({1.f, float(desk.w) / size.x, float(desk.h) / size.y});
+        SDL_Window* window =
+            SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
+                             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        if (!window) Fail();
+        SDL_SetWindowMinimumSize(window, 320, 180);
+        return window;
+    }
+    static void Close(SDL_Window* window) {
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+    static SDL_Renderer* RendererOf(SDL_Window* window) {
+        SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+        if (!renderer) Fail();
+        return renderer;
+    }
+
+    float PixelsPerPoint() const {
+        int width = 1;
+        SDL_GetWindowSize(_window.get(), &width, nullptr);
+        return Screen::size.x / float(std::max(width, 1));
+    }
+    Vec2 Pixel(int x, int y) const { return Vec2{float(x), float(y)} * PixelsPerPoint(); }
+
+    void Handle(const SDL_Event& event) {
+        bool isLeft = event.button.button == SDL_BUTTON_LEFT;  // a finger comes as that one
+        switch (event.type) {
+            case SDL_QUIT:
+            case SDL_APP_TERMINATING: Game::isQuitting = true; break;
+            case SDL_APP_WILLENTERBACKGROUND: Pause(true); break;
+            case SDL_APP_DIDENTERFOREGROUND: Pause(false); break;
+            case SDL_RENDER_DEVICE_RESET: _display.ForgetTextures(); break;
+            case SDL_WINDOWEVENT: Handle(event.window); break;
+            case SDL_KEYDOWN: Handle(event.key); break;
+            case SDL_TEXTINPUT: Screen::Type(event.text.text); break;
+            case SDL_TEXTEDITING:
+                if (Input* input = Input::Focused()) input->Compose(event.edit.text);
+                break;
+            case SDL_MOUSEBUTTONDOWN:
+                if (isLeft) Screen::PointerDown(Pixel(event.button.x, event.button.y));
+                break;
+            case SDL_MOUSEBUTTONUP:
+                if (isLeft) Screen::PointerUp(Pixel(event.button.x, event.button.y));
+                break;
+            case SDL_MOUSEMOTION: Screen::PointerMove(Pixel(event.motion.x, event.motion.y)); break;
+            case SDL_MOUSEWHEEL:
+                Screen::Wheel(Pixel(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY * -120);
+                break;
+        }
+    }
+    void Handle(const SDL_WindowEvent& event) {
+        switch (event.event) {
+            case SDL_WINDOWEVENT_MINIMIZED: Pause(true); break;
+            case SDL_WINDOWEVENT_MAXIMIZED:
+            case SDL_WINDOWEVENT_RESTORED: Pause(false); break;
+            case SDL_WINDOWEVENT_FOCUS_GAINED: Device::OnFocus(true); break;
+            case SDL_WINDOWEVENT_FOCUS_LOST:
+                Screen::CancelPointer();
+                Device::OnFocus(false);
+                break;
+        }
+    }
+    static void Handle(const SDL_KeyboardEvent& event) {
+        SDL_Keycode key = event.keysym.sym;
+        if ((key == SDLK_ESCAPE || key == SDLK_AC_BACK) && !event.repeat) Screen::PressBack();
+        if (key == SDLK_BACKSPACE) Screen::Type("\b");
+        if (key == SDLK_RETURN || key == SDLK_KP_ENTER) Screen::Type("\n");
+        if (key == SDLK_v && event.keysym.mod & KMOD_CTRL) Screen::Type(Replace(Device::Clipboard(), "\n", ""));
+    }
+    void Pause(bool isPaused) {
+        if (std::exchange(_isPaused, isPaused) != isPaused) Device::OnPause(isPaused);
+    }
+
+    void OfferKeyboard() {
+        Input* input = Input::Focused();
+        if (std::exchange(_typingInto, input) == input) return;
+        SDL_StopTextInput();
+        if (!input) return;
+        Rect at = Matrix::Of({}, 0, Vec2{1, 1} * (1 / PixelsPerPoint())).Around(Screen::RectOf(input->object));
+        SDL_Rect field{int(at.x), int(at.y), int(at.width), int(at.height)};
+        SDL_SetTextInputRect(&field);
+        SDL_StartTextInput();
+    }
+
+    std::unique_ptr<SDL_Window, decltype(&Close)> _window;
+    Display _display;
+    Drawing _drawing;
+    const Input* _typingInto = nullptr;  // only compared
+    bool _isPaused = false;
+};
+}
+
+void RunWindow(const string& title) {
+    Window window(title);
+    window.Run();
+    Device::OnQuit();
+}

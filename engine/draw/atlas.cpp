@@ -1,0 +1,119 @@
+#include "engine/draw/atlas.h"
+
+#include <deque>
+#include <filesystem>
+#include <unordered_map>
+
+#include "engine/base/log.h"
+#include "engine/data/files.h"
+#include "engine/data/row.h"
+#include "engine/draw/texture.h"
+
+namespace {
+struct NameHash : std::hash<string_view> {
+    using is_transparent = void;
+};
+
+struct Pictures {
+    std::deque<Texture> pages;
+    std::unordered_map<string, Picture, NameHash, std::equal_to<>> byName;
+    Picture placeholder;
+
+    Pictures() {
+        constexpr int side = 16;
+        Bitmap bitmap(2 * side, side, {255, 255, 255, 255});
+        for (int y = 0; y < side; ++y)
+            for (int x = 0; x < side; ++x) {
+                bool isEdge = std::min({x, y, side - 1 - x, side - 1 - y}) < 3;
+                bitmap.At(x, y) = isEdge ? Pixel{230, 80, 230, 255} : Pixel{90, 40, 100, 140};
+            }
+        Texture* own = &pages.emplace_back(std::move(bitmap));
+        placeholder = {own, {1, 1, 14, 14}, {96, 96}, {0, 0, 96, 96}, {48, 48}, {}, true};
+        byName["white"] = {own, {20, 4, 8, 8}, {100, 100}, {0, 0, 100, 100}, {50, 50}, {}, true};
+
+        for (const string& file : Files::ListContent("atlas")) {
+            try {
+                if (file.ends_with(".json")) Add(file);
+            } catch (const std::exception& error) {
+                LogError(error.what());
+            }
+        }
+    }
+
+    void Add(const string& file) {
+        string name;
+        try {
+            Json index = Json::Parse(Files::Read(file).value_or(""));
+            vector<Texture*> own;
+            for (const Json& page : index["pages"].Items()) {
+                if (!Files::IsInside(page.Text())) throw std::runtime_error(page.Text() + " lies outside");
+                own.push_back(&pages.emplace_back(std::filesystem::path(file).replace_filename(page.Text())));
+            }
+            auto sprites = index["sprites"].Members();
+            for (auto& [key, sprite] : sprites)
+                if (name = key; !sprite.Has("same")) byName[name] = PictureOf(sprite, own);
+            for (auto& [key, sprite] : sprites)
+                if (sprite.Has("same")) others[key] = sprite["same"].Text();
+        } catch (const std::exception& error) {
+            throw std::runtime_error(Text("{0}: {1}: {2}", file, name.empty() ? "index" : name, error.what()));
+        }
+        for (auto& [other, same] : others)  // what they stand for may come with a later index
+            if (auto found = byName.find(same); found != byName.end()) byName[other] = Picture(found->second);
+    }
+
+private:
+    static vector<float> Numbers(const Json& sprite, string_view name, size_t count) {
+        vector<float> numbers;
+        Read(sprite[name], numbers);
+        if (numbers.size() != count) throw std::runtime_error(Text("{0} needs {1} numbers", name, count));
+        return numbers;
+    }
+    static Picture PictureOf(const Json& sprite, const vector<Texture*>& pages) {
+        int page = 0;
+        Read(sprite["page"], page);
+        if (size_t(page) >= pages.size()) throw std::runtime_error(Text("there is no page {0}", page));
+        auto rect = Numbers(sprite, "rect", 4), size = Numbers(sprite, "size", 2), at = Numbers(sprite, "bounds", 4);
+        if (std::min({size[0], size[1], at[2], at[3]}) <= 0) throw std::runtime_error("it has no size");
+        auto pivot = sprite.Has("pivot") ? Numbers(sprite, "pivot", 2) : vector{size[0] / 2, size[1] / 2};
+        Picture picture{pages[page],
+                        {rect[0], rect[1], rect[2], rect[3]},
+                        {size[0], size[1]},
+                        {at[0], at[1], at[2], at[3]},
+                        {pivot[0], pivot[1]}};
+        picture.isSliced = sprite.Has("slice");
+        if (picture.isSliced) std::ranges::copy(Numbers(sprite, "slice", 4), picture.slice);
+        return picture;
+    }
+    std::unordered_map<string, string> others;
+};
+
+Pictures& All() {
+    static Pictures pictures;
+    return pictures;
+}
+}
+
+void Atlas::Add(const string& indexFile) { All().Add(indexFile); }
+
+const Picture* Atlas::Find(string_view name) {
+    auto found = All().byName.find(name);
+    return found == All().byName.end() ? nullptr : &found->second;
+}
+
+const Picture& Atlas::Get(string_view name) {
+    if (const Picture* picture = Find(name)) return *picture;
+    LogOnce(Text("there is no sprite {0}", name));
+    return All().placeholder;
+}
+
+vector<Sprite> Atlas::Members(string_view sheet) {
+    string prefix = string(sheet) + "/";
+    vector<Sprite> members;
+    for (auto& [name, picture] : All().byName)
+        if (name.starts_with(prefix)) members.push_back({name});
+    std::ranges::sort(members, {}, [&](const Sprite& member) {
+        bool isNumber = member.name.find_first_not_of("0123456789", prefix.size()) == string::npos;
+        return std::pair(isNumber ? member.name.size() : string::npos, string_view(member.name));
+    });
+    return members;
+}

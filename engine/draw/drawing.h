@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/draw/texture.h"
+
+// One frame as triangles, in the order in which they are painted.
+class Drawing {
+public:
+    struct Corner {
+        Vec2 place;  // pixels
+        Pixel color;
+        Vec2 source;  // shares of the texture
+    };
+    struct Batch {
+        Texture* texture;
+        bool isAdditive;
+        Rect clip;
+        size_t firstCorner, firstIndex;  // its indexes count from its first corner
+    };
+
+    Vec2 size;
+    float unit = 1;  // pixels: the size in which letters are sharpest
+    vector<Corner> corners;
+    vector<int> indexes;
+    vector<Batch> batches;
+
+    void Begin(Vec2 pixels, float pixelsPerUnit);
+    size_t EndOf(const Batch& batch, size_t Batch::* first, size_t total) const {
+        return &batch == &batches.back() ? total : (&batch + 1)->*first;
+    }
+    Bitmap Rasterize() const;  // as a graphics card would show it
+};

@@ -1,0 +1,164 @@
+#include "engine/draw/glyphs.h"
+
+#include <ft2build.h>
+
+#include <deque>
+#include <unordered_map>
+
+#include "engine/base/log.h"
+#include "engine/data/files.h"
+#include "engine/draw/texture.h"
+
+#include FT_FREETYPE_H
+#include FT_OUTLINE_H
+#include FT_STROKER_H
+
+namespace {
+using Font = TextStyle::Font;
+
+class Fonts {
+public:
+    struct Shape {
+        FT_Face face = nullptr;
+        FT_UInt index = 0;
+        float advance = 0.5f;
+    };
+    FT_Library library = nullptr;
+
+    Fonts() { FT_Init_FreeType(&library); }
+    ~Fonts() { FT_Done_FreeType(library); }
+
+    const Shape& ShapeOf(Font font, char32_t character) {
+        auto [known, isNew] = _shapes.try_emplace(uint64_t(character) << 1 | uint64_t(font));
+        if (isNew) known->second = Find(font, character).value_or(Find(font, U'□').value_or(Shape{}));
+        return known->second;
+    }
+
+private:
+    std::optional<Shape> Find(Font font, char32_t character) {
+        const char* own = font == Font::serif ? "NanumMyeongjoBold.ttf" : "NanumSquareB.ttf";
+        for (const char* file : {own, "NanumBarunGothicBold.ttf", "NanumGothicBold.ttf"}) {
+            FT_Face face = Open(file);
+            FT_UInt index = face ? FT_Get_Char_Index(face, character) : 0;
+            if (!index || FT_Load_Glyph(face, index, FT_LOAD_NO_SCALE) != 0) continue;
+            if (face->glyph->outline.n_points == 0 && !IsSpace(character)) continue;  // rare syllables are left blank
+            return Shape{face, index, float(face->glyph->metrics.horiAdvance) / face->units_per_EM};
+        }
+        return {};
+    }
+    FT_Face Open(const string& file) {
+        if (FT_Face* known = _faces.Find(file)) return *known;
+        string path = Files::FindContent("fonts/" + file);
+        if (path.empty()) path = "/usr/share/fonts/truetype/nanum/" + file;
+        FT_Face face = nullptr;
+        if (FT_New_Face(library, path.c_str(), 0, &face) != 0) LogOnce("there is no font " + file);
+        return _faces[file] = face;
+    }
+
+    Map<string, FT_Face> _faces;
+    std::unordered_map<uint64_t, Shape> _shapes;
+};
+
+Fonts& AllFonts() {
+    static Fonts fonts;
+    return fonts;
+}
+
+// Glyphs stand side by side on shelves.
+struct Pages {
+    static constexpr int side = 1024, most = 6;
+    static constexpr Pixel blank{255, 255, 255, 0};
+    std::deque<Texture> textures;
+    std::unordered_map<uint64_t, Picture> glyphs;
+    size_t page = 0;
+    int x = 0, y = 0, shelf = 0;
+
+    Picture Reserve(int width, int height) {
+        if (x + width > side) x = 0, y += std::exchange(shelf, 0);
+        if (y + height > side) x = y = shelf = 0, ++page;
+        if (page == textures.size()) textures.emplace_back(Bitmap(side, side, blank));
+        Texture& texture = textures[page];
+        shelf = std::max(shelf, height);
+        float top = texture.changed.width > 0 ? std::min(texture.changed.y, float(y)) : float(y);
+        texture.changed = {0, top, side, std::max(texture.changed.Bottom(), float(y + shelf)) - top};
+        return {&texture, {float(std::exchange(x, x + width)), float(y), float(width), float(height)}};
+    }
+} pages;
+
+// Adds what an outline covers to a glyph.
+void Cover(const Picture& glyph, FT_Outline& outline) {
+    FT_Raster_Params params{};
+    params.flags = FT_RASTER_FLAG_AA | FT_RASTER_FLAG_DIRECT | FT_RASTER_FLAG_CLIP;
+    const Rect& bounds = glyph.bounds;
+    params.clip_box = {FT_Pos(bounds.x), FT_Pos(-bounds.Bottom()), FT_Pos(bounds.Right()), FT_Pos(-bounds.y)};
+    params.user = const_cast<Picture*>(&glyph);
+    params.gray_spans = [](int y, int count, const FT_Span* spans, void* user) {
+        auto& glyph = *static_cast<const Picture*>(user);
+        Bitmap& page = glyph.texture->Pixels();
+        int row = int(glyph.source.y - glyph.bounds.y) - y - 1, left = int(glyph.source.x - glyph.bounds.x);
+        for (const FT_Span* span = spans; span < spans + count; ++span)
+            for (int x = span->x; x < span->x + span->len; ++x) {
+                uint8_t& alpha = page.At(left + x, row).a;
+                alpha = std::max(alpha, span->coverage);
+            }
+    };
+    FT_Outline_Render(AllFonts().library, &outline, &params);
+}
+
+Picture Render(const Fonts::Shape& shape, float size, float thicker, Glyphs::Pass pass) {
+    constexpr float fixed = 64;  // parts of a pixel
+    if (!shape.face || FT_Set_Char_Size(shape.face, 0, FT_F26Dot6(size * fixed), 72, 72) != 0 ||
+        FT_Load_Glyph(shape.face, shape.index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0)
+        return {};
+    FT_Outline& outline = shape.face->glyph->outline;
+    if (outline.n_points == 0) return {};
+    FT_BBox box;
+    FT_Outline_Get_CBox(&outline, &box);
+    float margin = thicker / 2 + 1;
+    float left = std::floor(float(box.xMin) / fixed - margin), top = std::floor(float(-box.yMax) / fixed - margin);
+    float width = std::ceil(float(box.xMax) / fixed + margin) - left;
+    float height = std::ceil(float(-box.yMin) / fixed + margin) - top;
+    if (std::max(width, height) > Pages::side) return {};
+    Picture glyph = pages.Reserve(int(width), int(height));
+    glyph.bounds = {left, top, width, height};
+
+    auto half = FT_Pos(thicker / 2 * fixed);
+    if (pass == Glyphs::Pass::Edge) {
+        FT_Stroker stroker;
+        FT_Glyph stroked;
+        FT_Stroker_New(AllFonts().library, &stroker);
+        FT_Stroker_Set(stroker, half, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+        FT_Get_Glyph(shape.face->glyph, &stroked);
+        if (FT_Glyph_Stroke(&stroked, stroker, true) == 0)
+            Cover(glyph, reinterpret_cast<FT_OutlineGlyph>(stroked)->outline);
+        FT_Done_Glyph(stroked);
+        FT_Stroker_Done(stroker);
+    } else if (half > 0) {
+        FT_Outline_Embolden(&outline, 2 * half);
+        FT_Outline_Translate(&outline, -half, -half);
+    }
+    Cover(glyph, outline);
+    return glyph;
+}
+}
+
+float Glyphs::AdvanceOf(Font font, char32_t character) { return AllFonts().ShapeOf(font, character).advance; }
+
+const Picture& Glyphs::Get(Font font, char32_t character, float size, float thicker, Pass pass) {
+    constexpr float steps = 8;  // of a pixel
+    auto sizeSteps = uint16_t(std::clamp(size * steps + 0.5f, steps, 65535.f));
+    auto thickerSteps = uint16_t(std::clamp(thicker * steps + 0.5f, 0.f, 4095.f));
+    uint64_t key =
+        uint64_t(character) << 32 | uint64_t(sizeSteps) << 16 | thickerSteps << 2 | int(font) << 1 | int(pass);
+    auto [known, isNew] = pages.glyphs.try_emplace(key);
+    if (isNew)
+        known->second = Render(AllFonts().ShapeOf(font, character), sizeSteps / steps, thickerSteps / steps, pass);
+    return known->second;
+}
+
+void Glyphs::MakeRoom() {
+    if (pages.page < Pages::most) return;
+    for (Texture& texture : pages.textures) std::ranges::fill(texture.Pixels().pixels, Pages::blank);
+    pages.glyphs.clear();
+    pages.page = pages.x = pages.y = pages.shelf = 0;
+}

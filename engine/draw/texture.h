@@ -1,0 +1,45 @@
+#pragma once
+#include <memory>
+
+#include "engine/base/geometry.h"
+#include "engine/base/words.h"
+
+struct Pixel {
+    uint8_t r = 0, g = 0, b = 0, a = 0;  // straight alpha
+    bool operator==(const Pixel&) const = default;
+};
+
+struct Bitmap {
+    int width = 0, height = 0;
+    vector<Pixel> pixels;
+
+    Bitmap() = default;
+    Bitmap(int width, int height, Pixel all) : width(width), height(height), pixels(size_t(width) * height, all) {}
+    static Bitmap Load(const string& file);  // both throw
+    void Save(const string& file) const;
+    Pixel& At(int x, int y) { return pixels[size_t(y) * width + x]; }
+    const Pixel& At(int x, int y) const { return pixels[size_t(y) * width + x]; }
+};
+
+// A page of pictures or letters.
+class Texture {
+public:
+    explicit Texture(string file, bool isGrey = false) : _file(std::move(file)), _isGrey(isGrey) {}
+    explicit Texture(Bitmap bitmap) : _bitmap(std::move(bitmap)) {}
+
+    Bitmap& Pixels();  // a file is read at its first use
+    Vec2 PerPixel() {
+        if (!_bitmap.width) Pixels();
+        return {1 / float(_bitmap.width), 1 / float(_bitmap.height)};
+    }
+    Texture& Grey();
+    void DropPixels();  // of a file, once the graphics card has them
+
+    Rect changed;  // since the graphics card got it
+
+private:
+    string _file;
+    bool _isGrey = false;
+    Bitmap _bitmap;
+    std::unique_ptr<Texture> _grey;
+};

@@ -1,0 +1,83 @@
+#include "engine/draw/painter.h"
+#include "engine/scene/game.h"
+#include "engine/scene/make.h"
+#include "engine/ui/controls.h"
+
+COMPONENT(Input);
+
+static Ref<Input> focused;
+
+void Input::Bind(Binder& bind) {
+    Label::Bind(bind);
+    bind("hint", hint);
+    bind("limit", limit);
+    bind("readOnly", isReadOnly);
+    bind("masked", isMasked);
+}
+
+Input* Input::Focused() {
+    if (focused && (!focused->IsActive() || focused->isReadOnly)) std::exchange(focused, nullptr)->_composing.clear();
+    return focused;
+}
+
+void Input::Focus() {
+    if (isReadOnly || Focused() == this) return;
+    if (focused) focused->EndEdit();
+    focused = this;
+}
+
+void Input::EndEdit() {
+    if (focused != this) return;
+    focused = nullptr;
+    if (!_composing.empty()) Type(std::exchange(_composing, {}));
+    endEdit(text);
+}
+
+static bool GoesOn(char byte) { return (byte & 0xC0) == 0x80; }
+
+void Input::Type(string_view typed) {
+    if (isReadOnly) return;
+    _composing.clear();
+    string before = text;
+    size_t enter = typed.find('\n');
+    for (string_view rest = typed.substr(0, enter); !rest.empty();) {
+        size_t bytes = 1;
+        while (bytes < rest.size() && GoesOn(rest[bytes])) ++bytes;
+        string_view character = rest.substr(0, bytes);
+        rest.remove_prefix(bytes);
+        if (character == "\b") {
+            while (!text.empty() && GoesOn(text.back())) text.pop_back();
+            if (!text.empty()) text.pop_back();
+        } else if (uint8_t(character[0]) >= ' ' && (limit <= 0 || int(Length16(text) + Length16(character)) <= limit)) {
+            text += character;
+        }
+    }
+    if (text != before) changed(text);
+    if (enter == typed.npos) return;
+    string entered = text;
+    EndEdit();
+    submit(entered);
+}
+
+string Input::PlainText() const {
+    if (text.empty() && _composing.empty()) return hint;
+    return isMasked ? string(Characters(text + _composing).size(), '*') : text + _composing;
+}
+
+// A long text is not shrunk: it moves so that its end stays in view.
+void Input::Draw(const Painter& plain) const {
+    bool isEmpty = text.empty() && _composing.empty(), isFocused = focused == this;
+    _lettering.Set(isEmpty && isFocused ? "" : PlainText(), *this);
+    Rect room = Contents();
+    Painter painter = plain;
+    painter.clip = painter.clip.Within(painter.matrix.Around(room.Inset(-edgeWidth - 4)));
+    if (isEmpty && !isFocused) painter.tint.a *= 0.45f;
+    float width = _lettering.Measure(INFINITY).x;
+    if (width > room.width && !isEmpty) room = {isFocused ? room.Right() - width : room.x, room.y, width, room.height};
+    Vec2 end = _lettering.Draw(painter, room, Alignment(), color);
+    if (isFocused && std::fmod(Time::realNow, 1) < 0.6) painter.Fill({end.x, end.y - size * 0.85f, 3, size}, color);
+}
+
+void Input::Handle(Gesture gesture, const Pointer&) {
+    if (gesture == Gesture::Click) Focus();
+}
