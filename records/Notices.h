@@ -1,0 +1,15 @@
+#pragma once
+
+// An id without a design row stays in the player's record, for the row may come back, but nothing counts it.
+// This says so in the log, once.
+void LogMissingRow(string_view table, int id);
+bool CheckRow(const auto& table, int id) {
+    if (table->GetItem(id)) return true;
+    LogMissingRow(table->name, id);
+    return false;
+}
+template <class Entry> void CheckRows(const auto& table, const Live<Entry>& entries, int Entry::* id) {
+    for (auto& entry : entries) CheckRow(table, entry.*id);
+}
+
+void LogRareGain(int itemID, int64_t count);  // to the service's log, for the test account alone

@@ -1,0 +1,50 @@
+#pragma once
+
+namespace BackendData::GameData {
+
+ROW(ItemData,
+    int ItemID = 0;
+    int ItemLevel = 0;
+    int64_t ItemCount = 0;  // copies beyond the first
+    bool ItemIsEquip = false;
+    int ChowalLevel = 0;  // of awakening: 1 to 5, or 0 for what cannot awaken
+);
+
+ROW(ItemOptionData,
+    int ItemNum = 0;
+    int OptionNum = 0;  // its line on the item, from 1
+    int OptionID = 0;
+    bool IsLock = false;
+    float OptionValue = 0;
+);
+
+ROW(SoleRuneData,
+    int RuneNum = 0;
+    int RuneLevel = 0;
+);
+
+ROW(UserEquipmentRow,
+    Live<ItemData> EquipmentList = {{.ItemID = 1, .ItemLevel = 1, .ItemIsEquip = true}};
+    int WeaponSpawnLevel;  // these four never change: the level in use follows from the count
+    int AmulletSpawnLevel;
+    int RingSpawnLevel;
+    int BraceletSpawnLevel;
+    int64_t WeaponSpawnCount;
+    int64_t AmulletSpawnCount;
+    int64_t RingSpawnCount;
+    int64_t BraceletSpawnCount;
+    int GetWeaponRewardLevel;  // these four count the summon bonuses claimed
+    int GetAmulletSpawnLevel;
+    int GetRingSpawnLevel;
+    int GetBraceletSpawnLevel;
+    float EquipmentStone;
+    Live<ItemOptionData> ItemOptions = {};
+    Live<SoleRuneData> SoleRuneDatas = {};
+);
+
+// An id's last two digits are its step within its kind.
+constexpr int IDsPerKind = 200;
+constexpr int EquipmentStep(int itemID) { return itemID % 100; }
+constexpr int LastCombinedStep = 35, FirstChowalStep = 36, MaxChowalLevel = 5;
+
+}

@@ -1,0 +1,148 @@
+#pragma once
+#include "records/profile/UserDataRow.h"
+#include "server/data/GameData.h"
+
+namespace BackendData::GameData {
+
+// The lord's profile: his purse, his progress and all that he has grown.
+// Nothing here checks whether he can afford something, unless it says so: the windows ask first.
+class UserData : public Base::Record<UserDataRow> {
+public:
+    static constexpr int G_FlagCount = 6, G_FlagMarkCount = 12;
+    static constexpr int SlotCount = 5, DiceCount = 7;
+
+    float MaxExp = 0;  // what the next level needs, from SetMaxExp() or the first gain on
+    // A DG02 level that the stage has reached and the leaderboard has yet to accept: the rank row carries it.
+    std::optional<double> NowDG02Level, NowDG02WeekLevel;
+
+    // Those with a value tell the new total; HandleGetExp tells the gain.
+    Event<float> HandleMoneyChange, HandleStatChange, HandleCrystalChange, HandleDiceChange, HandleGetExp;
+    Event<int64_t> HandleJewelChange, HandleHonorChange;
+    Event<int, float> HandleGoodChange;
+    Event<> HandleJustMoneyChange, HandleJustStatChange, HandleJustCrystalChange, HandleJustDiceChange;
+    Event<> HandleJustJewelChange, HandleJustHonorChange, HandleJustPartnerBatchItemChange, HandleChangeFreeSpawnItem;
+    Event<> HandleJustTrainingChange, HandleRankStatChange, HandleHorseRankChange, HandleHorseLevelChange;
+    Event<> HandleChangeLevelUp, HandleChangeStageNum, HandleChangeStageLevelUp, HandleClearDG;
+    Event<> ActionLockChange, ActionSlotChange, ActionStatChange;  // of the dice
+
+    // UserData.cpp
+    Json GetParam() const override { return RowWith({}, {}); }
+    std::optional<Json> GetRankParam() const override { return RowWith(NowDG02Level, NowDG02WeekLevel); }
+    void SetFlagAndMark(int flagNum, int flagMarkNum);
+    void RefreshOtherDay();
+
+    // Purse.cpp
+    void AddGood(int itemID, float count);
+    void RemoveGood(int itemID, float count);
+    void AddGoods(const Map<int, float>& goods);
+    void AddItem(int itemID, float count);  // one of the five currencies with a field of its own
+    void AddDiamond(int64_t count);
+    void AddCrystal(float count);
+    void AddHonor(int64_t count);
+    void UpdateUserData(int64_t jewel) { AddDiamond(jewel); }
+    void UpdateUserDice(float dice);
+    void RemovePartnerSoulStone(int itemID, int64_t count);  // if there are enough
+    float GetGoodCount(int itemID) const;
+    bool IsHaveGood(int itemID, double count) const;  // asks GoodsDicts alone: not for the currencies
+    float GetDungeonKeyCount(EnumDungeonType type) const;
+    bool GetIsHaveFreeWeaponSpawn() const;
+    bool GetIsHaveFreeAmulletSpawn() const;
+    bool GetIsHaveFreeRingSpawn() const;
+    bool GetIsHaveFreeSkillSpawn() const;
+    bool GetIsHaveFreePartnerSpawn() const;
+    bool GetIsHaveFreeBraceletSpawn() const;
+    bool GetIsHaveFreeSpawnItem() const;
+
+    // Progress.cpp
+    void UpdateUserData(float money, float exp);
+    void SetMaxExp();
+    void SetLevel(int level);
+    bool IsChoboBuff() const;
+    void UpdateUserClearStage(int64_t stageLevel);
+    void UpdateUserMoveStage(int64_t stageLevel);
+    void MoveNowStage(int64_t stageLevel) { UpdateUserMoveStage(stageLevel); }
+    void SetDungeonLevel(EnumDungeonType type, double level);
+    void AddDungeonCount(EnumDungeonType type, int64_t count);
+    // Spends the keys, and leaves the granting to the caller. Empty when there is nothing to sweep.
+    Map<int, float> GetDungeonSweepClearReward(EnumDungeonType type, int64_t count, bool isAds);
+    // The leaderboard has accepted this level.
+    void UpdateDG02RankValue(double level) { AcceptRankValue(DG02_LEVEL, NowDG02Level, level); }
+    void UpdateDG02WEEK_RankValue(double level) { AcceptRankValue(DG02_WEEK_LEVEL, NowDG02WeekLevel, level); }
+    // To 0, on the service too.
+    void RefreshDG02RankValue() { ResetRankValue(DG02_LEVEL, "DG02_LEVEL"); }
+    void RefreshDG02WeekRankValue() { ResetRankValue(DG02_WEEK_LEVEL, "DG02_WEEK_LEVEL"); }
+
+    // Growth.cpp
+    void UpdateUserTrainingStat(int statID, int count);
+    Found<const TrainingStatData> GetTrainingStatData(int statID) const { return FindRow(TrainingStatList, statID); }
+    void UpdateUserLevelUpStat(int statID, int count);  // spends the stat points
+    void UpdateUserStatStat(int statID);                // one level for free
+    void UpdateUserStatReset();
+    Found<const TrainingStatData> GetLevelUpStatData(int statID) const { return FindRow(LevelUpStatList, statID); }
+    int64_t GetNowPossibleStatCount() const { return Honor; }
+    void UpdateUserRankStat(int statID);
+    Found<const RankStatData> GetRankStatData(int statID) const { return FindRow(RankStatList, statID); }
+    int GetRankTotalStatLevel() const;
+    bool IsOkCheckRankUp() const;
+    bool UpdateRank(int rankLevel);  // false when there is no such rank
+    void UpdateUserPagiStat(int statID);
+    int GetPagiStatLevel(int statID) const;
+    int GetTotalPagiStatLevel() const;
+    void LevelUpBooksStat(int statID);
+    RankStatData* GetBookStatData(int statID);  // made at level 0 when it is missing
+    int GetAllBookStatLevel() const;
+    bool IsOkCheckBookRankUp() const;
+    bool TryBookRankUp();
+
+    // Horse.cpp
+    void LevelUpHorseStat(int statID);
+    HorseStatData* GetHorseStatData(int statID);  // made at level 0 when it is missing; none before the first horse
+    int GetAllHorseStatLevel() const;
+    float GetHorseRankStat() const;
+    bool IsOkCheckHorseRankUp() const;
+    bool TryHorseRankUp();
+    bool IsHorseAwakeLevelUpOk() const { return GetAllHorseStatLevel() >= 2400; }
+    bool IsHorseAwakeChowalLevelUpOk() const { return GetAllHorseStatLevel() >= 3000; }
+    bool TryHorseAwakeningRankUp() { return IsHorseAwakeLevelUpOk() && AwakenHorse(); }
+    bool TryHorseAwakeningChowalRankUp() { return IsHorseAwakeChowalLevelUpOk() && AwakenHorse(); }
+    void ResetHorseRank();
+
+    // Dice.cpp
+    vector<DiceData>* GetDiceList(int slot) { return DiceDict.Find(slot); }
+    void SetDiceList(int slot, const vector<DiceData>& dice);
+    void SetChangeSlotNum(int slot);
+    void SetSlotLock(int position, bool isLock);
+    float GetDiceStat(Define::StatType type) const;  // each die that counts also counts for the guide quest
+    bool IsEverythingNoDiceStat() const;
+
+    // AdsBuffs.cpp
+    void UpdateAdsOn(AdsType type);
+    void PurchaseAds();
+    bool GetIsAdsBuffOn(AdsType type) const { return IsAdsPurchase || GetAdsBuffRemainTime(type) > 0; }
+    double GetAdsBuffRemainTime(AdsType type) const;  // seconds; below 0 once it has run out
+    float GetAdsBuffAbilValue(AdsType type) const;
+    int GetAdsBuffLevel(AdsType type) const;
+    int GetAdsBuffViewCount(AdsType type) const;
+    double GetAdsKillCount(AdsType type) const;
+    int64_t GetNeedMonsterCount(AdsType type) const { return 1000 + 500 * int64_t(GetAdsBuffLevel(type)); }
+    void AddAdsKillCount(float count = 1);
+    void UpdateTryAdsLevelUp(AdsType type);
+
+private:
+    void InitializeData() override;
+    void SetServerDataToLocal(const Json& row) override;
+    void Loaded() override;
+    Json RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const;
+    template <class T> void Earn(T& amount, T count, const Event<T>& withTotal, const Event<>& plain);
+    void ChangeGood(int itemID, float count);
+    bool HasSpawnTicket(int firstTicket, ContentLockType lock) const;
+    void LevelUp();
+    void AcceptRankValue(double& score, std::optional<double>& waiting, double level);
+    void ResetRankValue(double& score, string_view column);
+    bool AwakenHorse();
+    void WatchAdsBuffs();
+    Routine AwaitAdsBuffEnd(AdsType type, DateTime end);
+};
+
+}
+inline Ref<BackendData::GameData::UserData> UserData;
