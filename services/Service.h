@@ -6,11 +6,13 @@
 // refused with 400 (a bad value) and 401 (not logged in, logged in elsewhere, "maintenance").
 namespace Service {
 
+constexpr int maintenanceStatus = 2;
+
 Reply Start();  // blocking; fails, naming the file, when the service's data is damaged
 bool IsStarted();
 Query LatestVersion();  // "version"
 Query ServerTime();     // "utcTime"
-Query ServerStatus();   // "serverStatus": 0 running, 2 maintenance
+Query ServerStatus();   // "serverStatus": 0 while it runs
 Query Policies();       // "policy": "terms", "privacy"
 
 // Logins answer 201 for a new account, and 403 "blocked user" with the reason as error code.

@@ -1,0 +1,35 @@
+#include "services/Services.h"
+
+#include "services/client/Line.h"
+#include "services/client/Session.h"
+#include "services/embedded/LocalTransport.h"
+
+namespace {
+
+struct Opened : Owner {
+    Embedded::LocalTransport transport;
+
+    Opened(const string& dataFolder, const Services::Options& options) : transport(dataFolder, options) {
+        Service::Line::Open(transport);
+        Game::OnFrame += {this, &Opened::Pump};
+    }
+    void Pump() {
+        Service::Session::Pump();
+        transport.Pump();
+        Service::Line::Pump();
+    }
+};
+Opened* opened = nullptr;
+
+}
+
+void Services::Open(const string& dataFolder, const Options& options) {
+    Close();
+    opened = new Opened(dataFolder, options);
+}
+
+void Services::Close() {
+    Service::Line::Close();
+    Service::Session::Reset();
+    delete std::exchange(opened, nullptr);
+}

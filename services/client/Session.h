@@ -1,0 +1,13 @@
+#pragma once
+#include "services/Reply.h"
+
+// Who is logged in, and what the service tells him unasked.
+namespace Service::Session {
+
+const string& Token();
+void Hear(Reply& reply);  // every reply passes here, and leaves its token behind
+void Pump();              // once a frame
+void Tell(string_view news, const Json& body);
+void Reset();
+
+}

@@ -1,0 +1,153 @@
+#include "services/Secrets.h"
+#include "services/embedded/Areas.h"
+
+namespace Embedded {
+
+constexpr size_t longestNickname = 20, longestId = 64, longestPassword = 128, longestToken = 4096;
+
+string NewPlayer(const Call& call) {
+    string id = call.NewId();
+    call.db.Run("INSERT INTO players (id, lastLogin) VALUES (?, ?)", {id, call.Now()});
+    return id;
+}
+
+void RefuseIfBlocked(const Call& call, string_view player) {
+    string reason = call.db.TextOf("SELECT blockedFor FROM players WHERE id = ?", {player});
+    if (!reason.empty()) Refuse(403, "blocked user", reason);
+}
+
+static Reply SessionOf(const Call& call, string_view player, string_view token) {
+    return Done("session",
+                Json::Record({{"nickname", call.NicknameOf(player)}, {"playerId", player}, {"token", token}}));
+}
+
+static void Enter(const Call& call, string_view player) {
+    RefuseIfBlocked(call, player);
+    call.db.Run("UPDATE players SET lastLogin = ? WHERE id = ?", {call.Now(), player});
+}
+
+// The session before it is kept, so that its device can be told why it has ended.
+static Reply StartSession(const Call& call, string_view player) {
+    Enter(call, player);
+    string token = Secrets::New();
+    call.db.Run("DELETE FROM sessions WHERE digest = ? OR (player = ? AND NOT isCurrent)", {call.session, player});
+    call.db.Run("UPDATE sessions SET isCurrent = 0 WHERE player = ?", {player});
+    call.db.Run("INSERT INTO sessions VALUES (?, ?, 1)", {Secrets::Digest(token), player});
+    return SessionOf(call, player, token);
+}
+
+static Reply Register(const Call& call, string_view kind, string_view name, string_view passwordHash) {
+    string player = NewPlayer(call);
+    call.db.Run("INSERT INTO logins VALUES (?, ?, ?, ?)", {kind, name, player, passwordHash});
+    for (auto& letter : call.world.welcomeMail) SendLetter(call, player, letter);
+    Reply reply = StartSession(call, player);
+    reply.status = 201;
+    return reply;
+}
+
+static std::optional<Json> FindLogin(const Call& call, string_view kind, string_view name) {
+    return call.db.First("SELECT player, passwordHash FROM logins WHERE kind = ? AND name = ?", {kind, name});
+}
+
+static Reply LogInBySecret(const Call& call, string_view kind) {
+    string name = Secrets::Digest(call.CleanWords("secret", longestToken));
+    auto login = FindLogin(call, kind, name);
+    return login ? StartSession(call, (*login)["player"].Text()) : Register(call, kind, name, {});
+}
+static Reply LogInAsGuest(Call& call) { return LogInBySecret(call, "guest"); }
+static Reply LogInFederated(Call& call) { return LogInBySecret(call, "federated"); }
+
+static Reply SignUp(Call& call) {
+    string id = call.CleanWords("id", longestId), password = call.CleanWords("password", longestPassword);
+    if (FindLogin(call, "custom", id)) Refuse(409, "duplicated customId", "Duplicated");
+    return Register(call, "custom", id, Secrets::HashPassword(password, call.options.hasCheapHashes));
+}
+
+static Reply LogIn(Call& call) {
+    auto login = FindLogin(call, "custom", call.Words("id"));
+    if (!login) Refuse(401, "bad customId", "BadLogin");
+    if (!Secrets::IsPassword(call.Words("password"), (*login)["passwordHash"].Text()))
+        Refuse(401, "bad customPassword", "BadLogin");
+    return StartSession(call, (*login)["player"].Text());
+}
+
+static string HolderOf(const Call& call, string_view digest) {
+    string player = call.db.TextOf("SELECT player FROM sessions WHERE digest = ? AND isCurrent", {digest});
+    if (player.empty()) Refuse(401, "bad refreshToken", "NotLoggedIn");
+    return player;
+}
+
+// The token stays: were it changed, a kill before the device has kept the new one would lose the login.
+static Reply LogInWithToken(Call& call) {
+    string token = call.Words("token"), player = HolderOf(call, Secrets::Digest(token));
+    Enter(call, player);
+    return SessionOf(call, player, token);
+}
+
+static Reply RenewToken(Call& call) { return StartSession(call, HolderOf(call, call.session)); }
+
+static Reply LogOut(Call& call) {
+    call.db.Run("DELETE FROM sessions WHERE digest = ?", {call.session});
+    return SessionOf(call, {}, {});
+}
+
+static Reply Account(Call& call) {
+    return Done("row", *call.db.First("SELECT printf('%08d', number) AS gamerId, coalesce(nickname, '') AS nickname,"
+                                      " id AS inDate FROM players WHERE id = ?",
+                                      {call.player}));
+}
+
+static Reply SetNickname(Call& call) {
+    string name = call.Words("name");
+    std::u32string characters = Characters(name);
+    if (name.empty()) Refuse(400, "undefined nickname");
+    if (Length16(name) > longestNickname) Refuse(400, "bad nickname is too long");
+    if (IsSpace(characters.front()) || IsSpace(characters.back())) Refuse(400, "bad beginning or end");
+    if (!IsClean(name, longestNickname)) Refuse(400, "bad nickname");
+    // Chat shows what "system" says as the operators' notice.
+    string holder = call.PlayerNamed(name);
+    if (Lower(name) == "system" || (!holder.empty() && holder != call.player)) Refuse(409, "duplicated nickname");
+    call.db.Run("UPDATE players SET nickname = ? WHERE id = ?", {name, call.player});
+    return Done("session", Json::Record({{"nickname", name}}));
+}
+
+static Reply RegisterPushToken(Call& call) {
+    call.db.Run("UPDATE players SET pushToken = ? WHERE id = ?", {call.CleanWords("token", longestToken), call.player});
+    return Done();
+}
+
+static Reply DeletePushToken(Call& call) {
+    call.db.Run("UPDATE players SET pushToken = NULL WHERE id = ?", {call.player});
+    return Done();
+}
+
+static Reply EnsurePlayer(Call& call) {
+    call.player = call.PlayerNamed(call.Words("name"));
+    if (call.player.empty()) {
+        call.player = NewPlayer(call);
+        SetNickname(call);
+    }
+    return Done("inDate", call.player);
+}
+
+static Reply Block(Call& call) {
+    string player = call.PlayerNamed(call.Words("nickname")), reason = call.Words("reason");
+    if (player.empty()) Refuse(404, "player not found");
+    call.db.Run("UPDATE players SET blockedFor = ? WHERE id = ?", {reason, player});
+    if (!reason.empty()) call.db.Run("DELETE FROM scores WHERE owner = ?", {player});
+    return Done();
+}
+
+Handlers AccountCalls() {
+    return {
+        HANDLER(LogInWithToken, Visitor, Writes), HANDLER(LogInAsGuest, Visitor, Writes),
+        HANDLER(LogInFederated, Visitor, Writes), HANDLER(LogIn, Visitor, Writes),
+        HANDLER(SignUp, Visitor, Writes),         HANDLER(RenewToken, Visitor, Writes),
+        HANDLER(LogOut, Anybody, Writes),         HANDLER(Account, Player, Reads),
+        HANDLER(SetNickname, Player, Writes),     HANDLER(RegisterPushToken, Player, Writes),
+        HANDLER(DeletePushToken, Player, Writes), HANDLER(EnsurePlayer, Operator, Writes),
+        HANDLER(Block, Operator, Writes),
+    };
+}
+
+}

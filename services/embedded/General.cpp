@@ -1,0 +1,89 @@
+// What is not any one player's: version, time, status, policies, design tables, the game log and the notices.
+#include <filesystem>
+
+#include "services/Csv.h"
+#include "services/embedded/Areas.h"
+
+namespace Embedded {
+
+namespace fs = std::filesystem;
+
+static Reply Start(Call&) { return Done(); }
+static Reply LatestVersion(Call& call) { return Done("version", call.world.rules.appVersion); }
+static Reply ServerTime(Call& call) { return Done("utcTime", call.Now()); }
+static Reply ServerStatus(Call& call) { return Done("serverStatus", call.db.NumberOf("SELECT status FROM state")); }
+
+static Reply SetStatus(Call& call) {
+    call.db.Run("UPDATE state SET status = ?", {call.Number("status", 0, Service::maintenanceStatus)});
+    return Done();
+}
+
+static Reply Policies(Call& call) {
+    Json policy = Json::Record();
+    if (!call.world.terms.empty()) policy.Set("terms", call.world.terms);
+    if (!call.world.privacy.empty()) policy.Set("privacy", call.world.privacy);
+    return Done("policy", policy);
+}
+
+// The tables are served from their files as those are now. A table's name is also the id of its file.
+static Reply TableList(Call& call) {
+    vector<string> names;
+    for (auto& entry : fs::directory_iterator(call.options.tables))
+        if (entry.path().extension() == ".csv") names.push_back(entry.path().stem());
+    std::ranges::sort(names);
+    Json rows = Json::List();
+    for (auto& name : names) rows.Add(Json::Record({{"chartName", name}, {"selectedChartFileId", name}}));
+    return Done("rows", rows);
+}
+
+static Reply TableContents(Call& call) {
+    string name = call.Words("fileId"), path = Text("{0}/{1}.csv", call.options.tables, name);
+    std::error_code ignored;
+    if (!Files::IsInside(name) || !fs::is_regular_file(path, ignored)) Refuse(404, "table not found");
+    return Done("rows", Csv::Read(path));
+}
+
+static Reply WriteLog(Call& call) {
+    constexpr int longestName = 100, mostDays = 3650;
+    string keptUntil = call.now.AddDays(double(call.Number("daysKept", 0, mostDays))).ToIsoString();
+    call.db.Run("INSERT INTO logs VALUES (?, ?, ?, ?, ?)", {call.player, call.CleanWords("name", longestName),
+                                                            call.Record("columns").Dump(), call.Now(), keptUntil});
+    return Done();
+}
+
+static Reply SendInquiry(Call& call) {
+    Json columns = Json::Record({{"text", call.CleanWords("text", 1000, true)}});
+    call.db.Run("INSERT INTO logs VALUES (?, 'Inquiry', ?, ?, NULL)", {call.player, columns.Dump(), call.Now()});
+    return Done();
+}
+
+static Reply ReadLogs(Call& call) {
+    Json rows = call.db.List(
+        "SELECT player, nickname, at, columns FROM logs JOIN players ON id = player WHERE name = ? ORDER BY logs.rowid",
+        {call.Words("name")});
+    return Done("rows", WithParsed(rows, "columns"));
+}
+
+// Its refusals are how a game that only fights on hears of a maintenance, or of a login elsewhere.
+static Reply PollNotices(Call& call) {
+    Reply reply = ServerStatus(call);
+    Json events = Json::List();
+    if (call.values.Has("after"))
+        events = call.db.List("SELECT kind, body FROM events WHERE id > ? AND audience = ? ORDER BY id",
+                              {call.Number("after", 0, INT64_MAX), call.player});
+    reply.body.Set("events", WithParsed(events, "body")).Set("last", call.LastEvent());
+    return reply;
+}
+
+Handlers GeneralCalls() {
+    return {
+        HANDLER(Start, Anybody, Reads),        HANDLER(LatestVersion, Anybody, Reads),
+        HANDLER(ServerTime, Anybody, Reads),   HANDLER(ServerStatus, Anybody, Reads),
+        HANDLER(Policies, Anybody, Reads),     HANDLER(TableList, Player, Reads),
+        HANDLER(TableContents, Player, Reads), HANDLER(WriteLog, Known, Writes),
+        HANDLER(SendInquiry, Known, Writes),   {"Notices.Poll", Handler::Player, Handler::Reads, PollNotices},
+        HANDLER(SetStatus, Operator, Writes),  HANDLER(ReadLogs, Operator, Reads),
+    };
+}
+
+}

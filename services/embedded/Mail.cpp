@@ -1,0 +1,68 @@
+// Gifts: by mail and by coupon.
+#include "services/embedded/Areas.h"
+
+namespace Embedded {
+
+static Json ItemsOf(const Gifts& gifts) {
+    Json items = Json::List();
+    for (auto& [id, count] : gifts)
+        items.Add(Json::Record({{"item", Json::Record({{"ItemID", id}})}, {"itemCount", count}}));
+    return items;
+}
+
+void SendLetter(const Call& call, string_view player, const Letter& letter) {
+    call.db.Run("INSERT INTO mails VALUES (?, ?, ?, ?, ?, ?, ?)",
+                {call.NewId(), player, ToText(letter.type), letter.title, letter.content, ItemsOf(letter.items).Dump(),
+                 call.now.AddDays(letter.days).ToIsoString()});
+    call.Tell(player, "new-mail", Json::Record({{"title", letter.title}, {"content", letter.content}}));
+}
+
+static Reply MailList(Call& call) {
+    Json mails = call.db.List(
+        "SELECT id AS inDate, title, content, expires AS expirationDate, items FROM mails"
+        " WHERE player = ? AND type = ? AND expires > ? ORDER BY id",
+        {call.player, call.Words("type"), call.Now()});
+    return Done("postList", WithParsed(mails, "items"));
+}
+
+static Reply ReceiveMail(Call& call) {
+    if (!call.db.Run("DELETE FROM mails WHERE id = ? AND player = ? AND type = ? AND expires > ?",
+                     {call.Words("mailId"), call.player, call.Words("type"), call.Now()}))
+        Refuse(404, "mail not found", "NotFound");
+    return Done();
+}
+
+static Reply UseCoupon(Call& call) {
+    string code = Lower(Trim(call.Words("code")));
+    for (auto& [known, gifts] : call.world.coupons)
+        if (Lower(known) == code && call.db.Run("INSERT OR IGNORE INTO usedCoupons VALUES (?, ?)", {call.player, code}))
+            return Done("itemObject", ItemsOf(gifts));
+    Refuse(404, "coupon used or wrong", "NotFound");
+}
+
+// To the player of that nickname; without one, to all.
+static Reply SendMail(Call& call) {
+    Letter letter;
+    try {
+        Read(call.values, letter);
+    } catch (const std::exception& error) {
+        Refuse(400, error.what());
+    }
+    Json players = call.values.Has("nickname")
+                       ? call.db.List("SELECT id FROM players WHERE nickname = ?", {call.Words("nickname")})
+                       : call.db.List("SELECT id FROM players WHERE NOT isSample");
+    if (players.size() == 0) Refuse(404, "player not found");
+    for (auto& player : players.Items()) SendLetter(call, player["id"].Text(), letter);
+    return Done();
+}
+
+Handlers MailCalls() {
+    return {
+        HANDLER(MailList, Player, Reads),
+        HANDLER(ReceiveMail, Player, Writes),
+        HANDLER(UseCoupon, Player, Writes),
+        HANDLER(SendMail, Operator, Writes),
+    };
+}
+
+}

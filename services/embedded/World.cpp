@@ -1,0 +1,11 @@
+#include "services/embedded/World.h"
+
+Embedded::World::World(const string& folder)
+    : folder(folder),
+      terms(Files::Read(folder + "/terms.txt").value_or("")),
+      privacy(Files::Read(folder + "/privacy.txt").value_or("")) {
+    ReadJsonFile(folder + "/rules.json", rules);
+    ReadJsonFile(folder + "/leaderboards.json", leaderboards);
+    ReadJsonFile(folder + "/welcome-mail.json", welcomeMail);
+    ReadJsonFile(folder + "/coupons.json", coupons);
+}

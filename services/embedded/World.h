@@ -1,0 +1,61 @@
+#pragma once
+#include "services/Service.h"
+
+namespace Embedded {
+
+using Gifts = Map<int, int64_t>;  // the count of each item
+
+ROW(Letter,
+    string title;
+    string content;
+    Gifts items = {};
+    double days = 7;
+    Service::PostType type = Service::PostType::Admin;
+);
+
+ROW(Leaderboard,
+    ENUM(Period, infinity, day, week);
+    ENUM(Kind, user, guild);
+    ROW(Bracket, int startRank; int endRank; int item; int count;);
+    string uuid;
+    string title;
+    Kind kind;
+    Period period;
+    string table = {};
+    string column = {};
+    int counter = 0;
+    string mailTitle = {};
+    vector<Bracket> rewards = {};
+);
+
+ROW(Rules,
+    string appVersion;
+    int guildCapacity;
+    int channelCapacity;
+    int resetHourInKorea;
+    Map<string, string> reportReasons;
+);
+
+// How the operators have set up the service. It is read at every start, so an edit needs no new data folder.
+struct World {
+    explicit World(const string& folder);  // throws, naming file and field
+
+    string folder;
+    Rules rules;
+    string terms, privacy;
+    vector<Leaderboard> leaderboards;
+    vector<Letter> welcomeMail;
+    Map<string, Gifts> coupons;
+};
+
+template <class T> void ReadJsonFile(const string& path, T& to) {
+    auto text = Files::Read(path);
+    try {
+        if (!text) throw std::runtime_error("it cannot be read");
+        Read(Json::Parse(*text), to);
+    } catch (const std::exception& error) {
+        throw std::runtime_error(Text("{0}: {1}", path, error.what()));
+    }
+}
+
+}
