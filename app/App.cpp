@@ -1,0 +1,16 @@
+#include "app/App.h"
+
+#include "core/ui/UIManager.h"
+
+void App::Start(const string& dataFolder, string_view device, const Services::Options& options) {
+    if (!Files::IsInside(device)) throw std::invalid_argument(Text("'{0}' is no name for a device", device));
+    Device::Open(Text("{0}/{1}", dataFolder, device));
+    Services::Open(dataFolder, options);
+    LoadLayouts(Files::ProjectFolder());
+    Game::LoadScene(Scenes::login);
+}
+
+void App::Stop() {
+    Game::Close();
+    Services::Close();
+}

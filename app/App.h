@@ -1,0 +1,11 @@
+#pragma once
+#include "services/Services.h"
+
+// The whole game, put together. Whoever starts it drives Game::Frame.
+namespace App {
+
+// The folder holds the service's store and the device. Another device on the same folder is another player.
+void Start(const string& dataFolder, string_view device = "device", const Services::Options& options = {});
+void Stop();
+
+}

@@ -1,0 +1,27 @@
+#include <cstdio>
+
+#include "app/App.h"
+#include "engine/device/window.h"
+
+static string UsualFolder() {
+    if (const char* data = getenv("XDG_DATA_HOME"); data && *data) return Text("{0}/lords-march", data);
+    const char* home = getenv("HOME");
+    return Text("{0}/.local/share/lords-march", home ? home : ".");
+}
+
+int main(int count, char** arguments) try {
+    string folder = UsualFolder(), device = "device";
+    for (int i = 1; i < count; i += 2) {
+        string_view option = arguments[i];
+        string* value = option == "--data" ? &folder : option == "--device" ? &device : nullptr;
+        if (!value || i + 1 == count) return puts("game [--data DIR] [--device NAME]"), option != "--help";
+        *value = arguments[i + 1];
+    }
+    AtEnd stop = [] { App::Stop(), Audio::Close(); };
+    App::Start(folder, device);
+    Audio::Open();
+    RunWindow("군주의 행진");
+} catch (const std::exception& error) {
+    fprintf(stderr, "%s\n", error.what());
+    return 1;
+}
