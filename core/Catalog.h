@@ -8,6 +8,7 @@ public:
         int ItemID = 0;
         string ItemName, ItemDetail, Grade;
         Define::ItemType ItemType = Define::ItemType::Null;
+        Define::EnumEquipmentType EquipmentType = Define::EnumEquipmentType::None;
         int ItemStar = 0;  // of equipment
     };
 

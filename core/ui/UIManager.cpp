@@ -8,12 +8,13 @@
 #include "core/ui/popups/FadeUI.h"
 #include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/ui/popups/UI_WarningPopup.h"
+#include "engine/ui/screen.h"
 
 COMPONENT(UIManager);
 
 constexpr int belowPopups = 10;  // the highest order of a scene's own canvases
 
-void UIManager::Created() {}
+void UIManager::Created() { Screen::OnBack += {this, &UIManager::BackKey}; }
 
 AlertUI& UIManager::AlertUI() const { return *_alertUI; }
 FadeUI& UIManager::FadeUI() const { return *_fadeUI; }

@@ -1,13 +1,12 @@
 #pragma once
 #include "core/defs/Define.h"
+#include "core/defs/Menus.h"
 #include "server/data/Chart.h"
 
 namespace BackendData::Chart::Reward {
 
 ENUM(MenuType, Daily, Pass, New);
-ENUM(MainType, Special, Level, Stage, Spawn, DG, None);
-ENUM(SubType, Page1, Page2, Page3, Page4, Page5, Page6, Page7, Page8, Page9, Page10, Page11, Page12, Page13, Page14,
-     Page15, None);
+using ::MainType, ::SubType;
 ENUM(PassCheckCondition, Attendance, Level, Stage, Spawn, DG01, DG02, DG03, DG04, DG05, DG06, StartTime, DG07, DG08,
      None);
 

@@ -28,9 +28,11 @@ void AlertUI::OpenErrorUIWithText(string_view title, string_view content) {
 
 void AlertUI::OpenUI(Kind kind, string_view titleText, string_view infoText, Action<> clickConfirmButton) {
     if (IsActive() && _kind == Kind::Error && kind != Kind::Error) return;  // play has stopped: the way out must stay
-    constexpr const char* boards[] = {"title-jade", "title", "title-dark"};
     _kind = kind;
-    _alertTitleText->object.box.frame = {boards[int(kind)]};
+    Box& board = _alertTitleText->object.box;
+    board.frame = {kind == Kind::Information ? "TitleBack_Chok" : "title"};
+    board.tint = kind == Kind::Error ? Color{0.7f, 0.6f, 0.6f} : White;
+    _warningSign->SetActive(kind != Kind::Information);
     _alertTitleText->text = titleText;
     _alertInfoText->text = infoText;
     _clickConfirmButton = std::move(clickConfirmButton);

@@ -1,0 +1,19 @@
+#pragma once
+#include "core/Catalog.h"
+#include "core/ui/items/ItemCard.layout.h"
+
+// How every screen shows an item: frame, picture and stars. A touch opens its description.
+class ItemCard : public layout::ItemCard {
+public:
+    void SetItem(int itemID);                                       // an unknown one changes nothing
+    void Show(const Catalog::Item& item, string_view sprite = {});  // with a picture other than its own
+};
+
+namespace Define::Util {
+// Fits an item's picture into the frame above it, whatever the frame's size.
+void SetRewardImageSize(Object& picture, ItemType itemType, EnumEquipmentType equipmentType = EnumEquipmentType::None);
+}
+
+// These goods share one picture; they come in fives, a country after the other.
+constexpr int firstCountryGood = 10006;
+constexpr bool IsCountryGood(int itemID) { return itemID >= firstCountryGood && itemID < firstCountryGood + 20; }

@@ -1,0 +1,9 @@
+#pragma once
+#include "core/ui/items/UI_ItemItem.layout.h"
+
+// The plain cell of a list of rewards or costs.
+class UI_ItemItem : public layout::UI_ItemItem {
+public:
+    void SetItem(int itemID, double count);
+    void SetZeroText() { _itemCountText->text.clear(); }
+};

@@ -1,0 +1,9 @@
+#pragma once
+#include "core/ui/items/UI_StarCountItem.layout.h"
+
+// The row of stars on an item's frame.
+class UI_StarCountItem : public layout::UI_StarCountItem {
+public:
+    void SetGradeStar(int itemStarCount);
+    void SetGradeStar(string_view itemStarGrade);  // D is one, S five; other grades change nothing
+};

@@ -1,0 +1,23 @@
+// What a layout can add to any button.
+#include "core/res/SoundManager.h"
+
+// + UI_ButtonSound sound=PageSound
+class UI_ButtonSound : public Component {
+    void Bind(Binder& bind) override { bind("sound", _soundData); }
+    void Created() override {
+        object.Get<Button>()->click += {this, [this] { SoundManager::instance->PlayButtonSound(_soundData); }};
+    }
+    string _soundData = "UI_MenuChange";
+};
+COMPONENT(UI_ButtonSound);
+
+// It gives way for a moment when it is clicked.
+class ButtonScaleTween : public Component {
+    void Created() override { object.Get<Button>()->click += {this, &ButtonScaleTween::PushButton}; }
+    void PushButton() {
+        Tween::Stop(object);
+        Tween::Scale(object, 0.9f, 0.1f);
+        Tween::Scale(object, 1, 0.1f, {.delay = 0.1f});
+    }
+};
+COMPONENT(ButtonScaleTween);

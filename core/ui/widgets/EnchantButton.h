@@ -1,0 +1,25 @@
+#pragma once
+#include "core/ui/widgets/EnchantButton.layout.h"
+
+// A button with a price that acts when it is pressed, and again and again while it is held.
+class EnchantButton : public layout::EnchantButton {
+public:
+    Action<> CheckPossibleEnchant;  // before each step; it sets _possibleEnchant
+    Action<> EnchantEndAction;      // the step
+    bool _possibleEnchant = true;
+    float _waitTime = 0.1f;
+
+    void SetButtonUI(Sprite itemSprite, double needCount);
+    void SetNeedCountText(double needCount);  // red when the step is not possible
+    void ClickButton();
+    void ClickUpButton() { _isClicked = false; }
+
+private:
+    void Created() override;
+    bool IsPossible();
+    void Shrink(float scale);
+    Routine Repeat();
+
+    bool _isClicked = false;
+    Routine _repeating;
+};

@@ -1,0 +1,36 @@
+#include "core/ui/widgets/ToggleButton.h"
+
+COMPONENT(ToggleButton);
+COMPONENT(ToggleSelectImage);
+COMPONENT(ToggleSelectText);
+
+// Not when it is created: a hidden group has to know its tabs too.
+void ToggleButton::Bind(Binder&) {
+    for (Object* child : object.Children()) {
+        auto* button = child->Get<Button>();
+        if (!button) continue;
+        button->click += {this, [this, index = int(_toggleButtons.size())] { HandleToggle(index); }};
+        AddToggleButton(*button);
+    }
+}
+
+void ToggleButton::AddToggleButton(Button& button) {
+    if (!Any(_toggleButtons, [&](auto& known) { return known == &button; })) _toggleButtons.push_back(&button);
+}
+
+void ToggleButton::HandleToggle(int buttonIndex) {
+    for (int i = 0; i < int(_toggleButtons.size()); ++i) {
+        Button* button = _toggleButtons[i];
+        if (!button) continue;
+        button->isOn = i == buttonIndex;
+        (button->isOn ? ToggleOnAction : ToggleOffAction)(i, *button);
+    }
+    _nowToggleIndex = buttonIndex;
+    change();
+}
+
+void ToggleSelectText::Bind(Binder& bind) {
+    Label::Bind(bind);
+    bind("onColor", _OnColor);
+    bind("offColor", _OffColor);
+}

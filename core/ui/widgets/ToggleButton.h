@@ -1,0 +1,35 @@
+#pragma once
+
+// A group of tabs of which one is on. Buttons that its layout puts directly below it belong to it, and a touch
+// chooses them; for those added later their owner calls HandleToggle.
+class ToggleButton : public Component {
+public:
+    Event<int, Button&> ToggleOnAction, ToggleOffAction;
+    Event<> change;  // after those
+
+    void AddToggleButton(Button& button);  // once, however often it is added
+    void HandleToggle(int buttonIndex);    // the same again tells everybody again; one outside turns all off
+    int GetNowToggleIndex() const { return _nowToggleIndex; }
+
+private:
+    void Bind(Binder& bind) override;
+
+    vector<Ref<Button>> _toggleButtons;
+    int _nowToggleIndex = -1;
+};
+
+// The mark of a chosen tab: + ToggleSelectImage
+class ToggleSelectImage : public Component {
+public:
+    void Toggle(bool isOn) { SetActive(isOn); }
+};
+
+// The text of a tab that has no frame to show its state.
+class ToggleSelectText : public Label {
+public:
+    void Toggle(bool isOn) { color = isOn ? _OnColor : _OffColor; }
+
+private:
+    void Bind(Binder& bind) override;
+    Color _OnColor, _OffColor;
+};

@@ -1,0 +1,3 @@
+#include "core/ui/widgets/UI_AlarmPoint.h"
+
+COMPONENT(UI_AlarmPoint);

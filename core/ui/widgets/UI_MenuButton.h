@@ -1,0 +1,26 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "core/defs/Menus.h"
+#include "core/ui/widgets/UI_MenuButton.layout.h"
+
+// A tab that a screen makes for a row of a table: of a menu, a page or a deal. It may carry a red dot and a lock.
+class UI_MenuButton : public layout::UI_MenuButton {
+public:
+    Event<> OnButton;  // not while it is locked
+
+    // What it stands for, as its screen likes.
+    MainType _mainType = MainType::None;
+    SubType _subType = SubType::None;
+    string _menuTitle = "None", _subMenuTitle;
+    int _shopId = 0;
+
+    void SetText(string_view words) { text = words; }
+    void SetAlarmButton(bool isSet);
+    void SetContentLock(ContentLockType lockContentType);
+    void PushButton();
+
+private:
+    void Clicked() override { PushButton(); }
+};
+using UI_SubMenuButton = UI_MenuButton;
+using UI_HotdealMenuButton = UI_MenuButton;
