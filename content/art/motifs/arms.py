@@ -1,5 +1,5 @@
 """Weapons, armour and the signals of an army."""
-from art.brush import fill, line, oval, plates, solid, stroke
+from art.brush import fill, oval, plates, solid, stroke
 from art.curves import circle, star, symmetric
 from art.materials import INK
 from art.motifs.basics import around, ball, hoop, jewel, pair, slab, tassel
@@ -131,5 +131,4 @@ def wheel(material='wood'):
 def baton(material='gold'):
     """The tally that a commander carries."""
     return (tassel(0, 34, length=18) + solid(symmetric('0,-50! 14,-40 28,-38! 26,28! 0,38!'), material, edge=4)
-            + solid(slab(0, -3, 30, 50), 'lacquer', ink=1, rim=0) + line('0,-22 0,18', (5, 6, 1), '#FCE093')
-            + line('-10,-12 10,-14', (3, 5, 3), '#FCE093') + line('-10,2 10,0', (3, 5, 3), '#FCE093'))
+            + solid(slab(0, -3, 30, 50), 'lacquer', ink=1, rim=0) + stroke('M-9,-18H9M-7,-3H7M-10,13H10M0,-18V13', '#FCE093', 4))

@@ -43,11 +43,12 @@ def demon(material='cinnabar', horn='horn', iris='gold'):
             + pair('12,35! 22,30! 23,10!', 'white', ink=1.3, core=0, rim=0) + mirrored(oval(5, 12, 3, 2.2)))
 
 
-def dragon(material='jade', mane='cinnabar', horn='gold'):
+def dragon(material='jade', mane='cinnabar', horn='gold', horned=True):
+    antlers = solid('20,-36 17,-44 19,-54', horn, (7, 6, 0)) + solid('4,-20 20,-37 46,-48', horn, (12, 9, 0))
     belly = (fill('-8,50! 2,32 -2,20! 10,18 14,34 8,50!', tone(horn, 'light'))
              + stroke('M0,28L13,26M0,36L14,36M-4,43L11,45', tone(horn, 'shadow'), 1.8))
     return (solid('8,-24! 46,-28! 36,-15! 53,-5! 40,2! 53,20! 39,20! 46,42! 20,40!', mane, core=3)
-            + solid('20,-36 17,-44 19,-54', horn, (7, 6, 0)) + solid('4,-20 20,-37 46,-48', horn, (12, 9, 0))
+            + (antlers if horned else '')
             + solid('-30,26! -26,42! -18,32! -12,40! -6,22!', mane, core=2)
             + fill('-42,2! -8,4! -10,18! -36,24!', '#5E1220')
             + ''.join(solid(tooth, 'white', ink=1.2, core=0, rim=0) for tooth in
@@ -62,10 +63,10 @@ def dragon(material='jade', mane='cinnabar', horn='gold'):
 
 def wing(material='white'):
     """A right wing that grows from the lower left."""
-    quills = ((16, 30), (36, 14), (47, -8), (52, -30), (46, -52))
-    return (''.join(solid(f'-30,22 {x * .5 - 12},{y * .5 + 14} {x},{y}', material, (8, 21, 0), core=3)
+    quills = ((24, 28), (46, 4), (53, -24), (44, -54))
+    return (''.join(solid(f'-30,22 {x * .5 - 12},{y * .5 + 14} {x},{y}', material, (14, 28, 0), core=3, ink=1.8)
                     for x, y in quills)
-            + solid('-40,30 -38,4 -18,-14 14,-28! 6,-12! 12,-6! -2,4! 2,12! -12,18! -12,28!', material, core=3))
+            + solid('-40,30 -39,6 -20,-12 12,-26! 8,-8 -4,14 -20,30', material, core=3))
 
 
 def bird(material='ember', plumes='gold', legs=0):

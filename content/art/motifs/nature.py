@@ -26,8 +26,8 @@ def drop(material='azure'):
 
 def wave(material='azure'):
     crest = '-46,10 -34,-24 -6,-42 26,-36 40,-16! 30,-20! 28,-8! 19,-18! 12,-10! 6,-24! -14,-22 -32,-6'
-    return (solid('-50,42! -48,4 -32,-26 -4,-40 24,-32 30,-16! 10,-18 -2,-2 6,18 28,22 50,10! 46,42!', material, core=6,
-                  sheen='-36,36 -34,4 -16,-16|-20,38 -20,12 -10,-4|-4,26 16,34 40,28')
+    return (solid('-32,36 -47,6 -34,-26 -4,-40 24,-32 30,-16! 10,-18 -2,-2 6,16 28,19 52,2! 38,34 4,47', material, core=6,
+                  sheen='-20,34 -34,6 -18,-16|2,37 -18,16 -12,-4|0,24 18,31 38,22')
             + solid(crest, 'white', ink=1.8, core=2) + ball(42, -2, 4, 'white', ink=1.4))
 
 
@@ -59,7 +59,7 @@ def sun(material='gold', heart='ember'):
             + ball(0, 0, 29, material) + ball(0, 0, 21, heart))
 
 
-def starlight(material='gold', tips=4):
+def starlight(material='amber', tips=4):
     return (at(0, 0, gem(star(0, 0, 34, 13, tips), material, .01), turn=180 / tips)
             + gem(star(0, 0, 52, 15, tips), material, .01))
 

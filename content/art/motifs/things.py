@@ -62,14 +62,14 @@ def cup(material='gold'):
     return (pair('10,18 18,34 26,48', material, (10, 8, 3)) + solid(slab(0, 34, 8, 28), material, core=2)
             + pair('12,-26 12,-44', material, (5, 5)) + ball(-12, -44, 5, material) + ball(12, -44, 5, material)
             + solid('-50,-36! -20,-26 20,-26 48,-38! 26,-10 22,16 0,26 -22,16 -26,-12', material, core=5,
-                    marks=stroke('M-16,8V-4H-4V4H-9M16,-4V8H4V0H9', tone(material, 'shadow'), 2.8)))
+                    marks=stroke('M-26,-12H26M-22,8l7,-11l7,11l8,-11l8,11l7,-11l7,11', tone(material, 'shadow'), 2.8)))
 
 
 def cauldron(material='bronze'):
     return (pair('22,22 30,36 28,50', material, (14, 10, 8)) + solid(slab(0, 38, 11, 24), material)
             + hoop(-26, -28, 10, 7, material) + hoop(26, -28, 10, 7, material)
             + solid(symmetric('0,-16! 38,-16! 41,8 26,29 0,34'), material, core=7,
-                    marks=stroke('M-30,12V0H-18V8H-23M30,12V0H18V8H23', tone(material, 'shadow'), 3))
+                    marks=stroke('M-40,-2H40M-40,14l7,-8l7,12l8,-10M40,14l-7,-8l-7,12l-8,-10', tone(material, 'shadow'), 3))
             + solid(slab(0, -16, 90, 12), material, core=3) + jewel(0, 8, 9, 'jade', 4))
 
 
@@ -102,7 +102,7 @@ def key(material='gold', head=''):
     """Upright and long, like the sword."""
     return (solid('0,32! 22,32! 22,41! 13,41! 13,47! 22,47! 22,57! 0,57!', material, core=2)
             + solid(slab(0, 24, 11, 72), material, core=2) + solid(slab(0, 4, 22, 8), material, core=2)
-            + (at(0, -30, head, .62) if head else hoop(0, -30, 20, 12, material)))
+            + (at(0, -30, head, .62) if head else hoop(0, -24, 20, 12, material)))
 
 
 def bell(material='bronze'):
@@ -119,7 +119,7 @@ def lantern(material='cinnabar'):
 
 
 def seal(material='jade', knob=''):
-    fret = stroke('M-26,34V18H-12V28H-18M26,18V34H12V24H18M0,16V36', tone(material, 'shadow'), 3)
+    fret = stroke('M-33,34V18H-17V28H-24M-17,34H17M-8,34V18H8V28H1M17,34V18H33V28H26', tone(material, 'shadow'), 3)
     return ((at(0, -22, knob, .62) if knob else hoop(0, -18, 18, 13, material))
             + solid('-30,-2! 30,-2! 41,8! -41,8!', material, core=0)
             + solid(slab(0, 26, 82, 38), material, marks=fret + fill(slab(0, 45, 90, 8), '#C8402E'), core=5))

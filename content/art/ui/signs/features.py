@@ -1,6 +1,5 @@
 """The signs of what opens as the game goes on."""
 from art.curves import curve, polar, star
-from art.svg import at
 from art.ui.paint import box, disc, fill, relief, stroke
 from art.ui.signs.menus import SWORD, turned
 
@@ -10,11 +9,6 @@ _DARK = '#24130D'
 def _book(paint):
     return (relief('M22,14H88V94H22z', 'parchment') + relief(box(12, 6, 70, 82, 4), paint)
             + stroke('M25,7V87M13,20H25M13,38H25M13,56H25M13,74H25', '#F3D98B', 3))
-
-
-def _cup(x, y, degrees, paint):
-    return at(x, y, relief('M-7,12H7L11,24H-11z', 'gold') + relief('M-25,-10H25C24,22 -24,22 -25,-10z', paint)
-              + relief('M-25,-10C-25,-19 25,-19 25,-10C25,-2 -25,-2 -25,-10z', 'parchment'), 1, degrees)
 
 
 def _wedge(i):
@@ -34,7 +28,7 @@ SIGNS = {
                + relief(box(24, 34, 52, 40), 'parchment') + stroke('M64,42V66M50,42V62M36,42V56', '#8A2318', 5)
                + relief('M0,24C12,22 18,14 22,6H78C82,14 88,22 100,24L94,32H6z', 'cinnabar')),
     'book': (_book('azure') + relief(box(52, 14, 22, 50), 'parchment')
-             + stroke('M58,24h10M63,20v14M58,42h10M58,50l10,6M68,48l-9,9', _DARK, 3)),
+             + stroke('M58,23h10M59,31h8M58,39h10M58,48l10,8M68,47l-9,9', _DARK, 3)),
     'collection': (relief('M2,26H98V88H58C54,94 46,94 42,88H2z', 'cinnabar')
                    + relief('M8,16C24,10 42,14 50,22V84C40,76 22,76 8,80z', 'parchment')
                    + relief('M92,16C76,10 58,14 50,22V84C60,76 78,76 92,80z', 'parchment')
@@ -62,8 +56,9 @@ SIGNS = {
              + stroke('M50,20V80M30,30L50,48L70,30M32,66L50,52L68,66', '#2FC0CC', 11, .5)
              + stroke('M50,20V80M30,30L50,48L70,30M32,66L50,52L68,66', '#C8FFFA', 5)),
     'duel': turned(-40, SWORD) + turned(40, SWORD),
-    'hunt': (relief('M14,4C34,-4 58,14 58,28C86,28 106,62 96,86L90,84C92,58 74,40 50,42L46,40C50,24 34,8 16,10z', 'umber')
-             + stroke('M16,9L24,76L92,85', '#F4E8CB', 3) + stroke('M20,80L78,22', '#E0B354', 6)
+    'hunt': (stroke('M14,9L24,76L91,86', '#F4E8CB', 3)
+             + relief('M8,4C40,-6 60,12 64,36C88,40 106,60 96,92L88,88C90,62 74,50 52,48C50,26 38,10 12,12z', 'amber')
+             + stroke('M20,80L78,22', '#E0B354', 6)
              + relief('M96,4L86,34L66,14z', 'iron') + relief('M4,82L18,68L30,70L32,82L18,96L17,83z', 'cinnabar')),
     'boss': (relief('M26,34C8,30 4,16 10,0C16,14 26,16 38,18zM74,34C92,30 96,16 90,0C84,14 74,16 62,18z', 'gold')
              + relief('M50,14C96,14 92,60 80,72C76,92 62,98 50,98C38,98 24,92 20,72C8,60 4,14 50,14z', 'cinnabar')
@@ -75,14 +70,16 @@ SIGNS = {
             + relief(disc(50, 53, 14), 'gold') + fill(box(47, 47, 6, 14, 3), _DARK)),
     'roulette': (relief(disc(50, 54, 45), 'gold') + ''.join(_wedge(i) for i in range(8))
                  + relief(disc(50, 54, 10), 'gold') + relief('M38,0H62L50,28z', 'azure')),
-    'brothers': _cup(26, 36, 22, 'azure') + _cup(74, 36, -22, 'jade') + _cup(50, 70, 0, 'cinnabar'),
+    'brothers': (''.join(turned(angle, relief('M50,52C22,36 28,6 42,2L50,10L58,2C72,6 78,36 50,52z', '#F6A6BA'))
+                         for angle in range(0, 360, 72))
+                 + stroke(curve(star(50, 50, 24, 2)), '#B84A6A', 3) + relief(disc(50, 50, 11), 'gold')),
     'school': (relief(box(45, 20, 10, 72) + box(6, 44, 88, 9, 4), 'umber') + relief(box(26, 88, 48, 10, 3), 'umber')
                + relief('M28,40H72L66,60L76,80H24L34,60z', 'amber') + stroke('M34,60H66', '#BC3A28', 6)
                + relief(disc(50, 21, 18), 'amber') + stroke('M34,15H66', '#BC3A28', 6)
                + stroke('M42,46V54M50,46V54M58,46V54M40,68l-3,9M50,68v9M60,68l3,9', '#99591A', 2.5)),
     'appointment': (relief('M30,46C14,28 30,4 50,4C70,4 86,28 70,46H58C70,30 62,18 50,18C38,18 30,30 42,46z', 'gold')
                     + relief(box(16, 42, 68, 42, 6), 'jade') + relief(box(12, 80, 76, 14, 3), 'cinnabar')
-                    + stroke('M30,72V54H44V64H38M70,54V72H56V62H62', '#D8FFEC', 3.5)),
+                    + stroke('M26,72V54H42V64H35M42,72H58V54H74V64H67', '#D8FFEC', 3.5)),
     'fusion': (turned(-24, relief(box(8, 10, 40, 56, 6), 'azure')) + turned(24, relief(box(52, 10, 40, 56, 6), 'jade'))
                + relief(box(26, 28, 48, 68, 7), 'gold') + relief(box(32, 34, 36, 56, 3), 'cinnabar')
                + relief(curve(star(50, 62, 20, 7, 4)), '#FFF3C6')),

@@ -1,0 +1,1 @@
+"""The icons of everything that the player owns, learns and chooses."""
