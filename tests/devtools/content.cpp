@@ -1,0 +1,131 @@
+#include "devtools/content/Design.h"
+#include "services/Csv.h"
+#include "tests/support/Running.h"
+
+namespace {
+
+// A wrong cell, and a part of the line that must report it.
+struct Plant {
+    string table;
+    size_t row;
+    string column, cell, fault;
+};
+
+class ContentCheck : public Running {
+protected:
+    // The faults of the game's tables with all these cells changed, a line each.
+    string FaultsWith(const vector<Plant>& plants) {
+        const string folder = Files::ProjectFolder() + "/content/tables";
+        Content::Design design(folder);
+        Map<string, Json> changed;
+        for (auto& plant : plants) {
+            if (!changed.Contains(plant.table)) changed[plant.table] = Csv::Read(folder + '/' + plant.table + ".csv");
+            changed[plant.table][plant.row - 1].Set(plant.column, plant.cell);
+        }
+        for (auto& [table, rows] : changed) design.Load(table, rows);
+        string faults;
+        for (auto& fault : design.Check()) faults += fault + '\n';
+        return faults;
+    }
+
+    static size_t RowOf(const string& table, string_view column, string_view cell) {
+        auto rows = Csv::Read(Files::ProjectFolder() + "/content/tables/" + table + ".csv").Items();
+        return std::ranges::find(rows, cell, [&](auto& row) { return row[column].Text(); }) - rows.begin() + 1;
+    }
+    static Plant Constant(string_view key, string value, string fault) {
+        return {"ConstValue", RowOf("ConstValue", "StringName", key), "Value", value, fault};
+    }
+};
+
+TEST_F(ContentCheck, NamesFileRowAndColumnOfEachWrongCell) {
+    const vector<Plant> plants = {
+        {"Item", 2, "Grade", "E", "is not one of D C B"},
+        {"Item", 4, "ItemName", "목검", "is in row 1 already"},
+        Constant("CONST_GUILD_DG_STEP", "1", "is not above 1"),
+        Constant("CONST_STAGE_DIFF_450", "1.4", "is not low enough for the last boss's health"),
+        Constant("CONST_RANK_LOG_VALUE", "1000", "is not one of 1000000"),
+        Constant("CONST_ELEMENT_DEF_COST", "0", "is not above 0"),
+        {"Expression", RowOf("Expression", "ExpressionType", "NormalHP"), "A", "0", "is not enough"},
+        {"ContentLock", 2, "OpenValue", "9999", "is not one of the QuestID of Quest.csv"},
+        {"Stage", 30, "StageLevel", "32", "is not one more than the 29 of row 29"},
+        {"Stage", 40, "EnemyList", "101,201", "is not a rising range"},
+        {"Stage", 50, "DropItemNum03", "4999", "is not one of the ItemID of Item.csv"},
+        {"Stage", 51, "ElementType", "", "is not one of"},
+        {"StageInfo", 2, "SpawnCount", "-1", "is not one of 1"},
+        {"Enemy", 4, "AttackRange", "12", "is not within"},
+        {"DG02", 1, "Hp", "0", "is not above 0"},
+        {"DG02", 3, "DropItemList", "5009,5009", "is not free of repeated entries"},
+        {"DG03", 1, "CountryType", "Oh", "is not one of Wee"},
+        {"DG03", 2, "DropItemCount", "1.5,1,1,1,1", "is not led by a whole number"},
+        {"DGStepReward", 3, "RequestCount", "1", "is not above the"},
+        {"GuildContent", 1, "RankUID", "soon", "is not a date"},
+        {"GuildContent", 2, "DoLimited", "Month", "is not one of Day Week"},
+        {"GuildSkill", 4, "NeedIDs", "7", "is not of an earlier tier"},
+        {"GuildSkill", 12, "BigNum", "6", "is not the same as, or one more than,"},
+        {"Training", 4, "StatType", "HpPlus", "is not one of CriticalPer"},
+        {"Rank", 7, "UnlockLevel", "499", "is not at least 500"},
+        {"HorseStat", 7, "UpStatValue_01", "0.1", "is not one of 0"},
+        {"Pagi", 1, "ThirdSocketLevel", "1", "is not above its SecondSocketLevel"},
+        {"BookRank", 7, "UnlockLevel", "9999", "is not one of the MaxLevel of Book.csv"},
+        {"PlayerSkill", 1, "IsParent", "False", "is not True, which FixedTarget needs"},
+        {"PlayerSkill", 2, "SkillDetail", "_BUFFVALUE_%", "is not within what BuffValue holds"},
+        {"PlayerSkill", RowOf("PlayerSkill", "CheckTime", "PowerUp"), "MaxApeendCount", "0", "is not at least 1"},
+        {"PlayerSkillCollection", 1, "NeedSkillID", "59999", "is not one of the SkillID of PlayerSkill.csv"},
+        {"Equipment", 9, "ItemGrade", "B", "is not 'C', its Grade in Item.csv"},
+        {"EquipmentChowal", 2, "UpAbilValue03", "9", "is not the same as in the first row"},
+        {"SoleStat", 1, "MaxLevel", "1", "is not above its NeedLevel"},
+        {"Costume", 12, "NeedCount", "10", "is not above 10"},
+        {"Dragon", 6, "UpgraderPer", "1", "is not the same as in the first row"},
+        {"Partner", 31, "CountryType", "0", "is not the country of its id"},
+        {"PartnerBatchEnchant", 1, "NeedItemNum", "5023", "is not one of 5022"},
+        {"PartnerFusionRandom", 1, "Freq01", "30", "is not within 0 to 1"},
+        {"HorseEnchant", 10, "Destroy", "50", "is not the rest of 100"},
+        {"CosutmeOptionRandom", 1, "StatType", "AttackRatio", "is not one of Pagi"},
+        {"Quest", 1, "QuestType", "DG05Enter", "needs DG05, which is still locked"},
+        {"Quest", 7, "NextQuestID", "7", "is not one more than"},
+        {"ShopData", 2, "ProductID", "special_raise", "is in row 1 already"},
+        {"ShopData", 3, "ComponentsCount", "1,1,1,1", "is not as long as Components"},
+        {"Hotdeal", 1, "Cost", "1", "its Price in ShopData.csv"},
+        {"RewardChart", 1, "P7", "4999,1", "is not an item of Item.csv"},
+        {"BlossomEvent", 2, "StartDate", "2999-01-01", "is not in the past"},
+        {"BlossomEvent", 4, "EndDate", "None", "is not a date"},
+        {"SpawnEventMission", 1, "MissionID", "10301", "without the MissionID of NewbieEventMission.csv"},
+    };
+    string faults = FaultsWith(plants);
+    for (auto& [table, row, column, cell, fault] : plants) {
+        auto has = [](string_view line, const string& part) { return line.find(part) != line.npos; };
+        auto reports = [&](string_view line) {
+            return line.starts_with(Text("{0}.csv, row {1} (", table, row)) &&
+                   has(line, Text("), {0}: '{1}' ", column, cell)) && has(line, fault);
+        };
+        EXPECT_TRUE(Any(Split(faults, '\n'), reports)) << table << ' ' << column << ' ' << cell << " among\n" << faults;
+    }
+}
+
+TEST_F(ContentCheck, NamesTheGroupOfRowsThatIsWrongTogether) {
+    const vector<Plant> plants = {
+        {"EquipmentRandom", 1, "Freq01", "23",
+         "rows with EquipmentType Weapon and RandomLevel 1, Freq01: adds up to 99, not 100"},
+        {"PuzzleEvent", 1, "PossibleCount", "9", "rows with PuzzlePanNum 1, PossibleCount: adds up to 24, not 25"},
+        {"ContentLock", 1, "ContentType", "None", "all rows, ContentType: 'SpawnMenu' is missing"},
+        {"BrotherRandom", 2, "StatType", "HpRatio",
+         "rows with StatNum 1 and RandomGrade D, StatType: 'AttackRatio' is missing"},
+        {"DG02", 2, "MonsterIDs", "4026", "rows with the monster 4025, count: 0 rows, fewer than 1"},
+        {"PlayerSkill", RowOf("PlayerSkill", "CheckTime", "HpTen"), "CheckTime", "Die",
+         "rows with SkillType Passive and CheckTime Die, count: 2 rows, more than 1"},
+    };
+    string faults = FaultsWith(plants);
+    for (auto& plant : plants) EXPECT_NE(faults.find(plant.table + ".csv, " + plant.fault), string::npos) << faults;
+}
+
+TEST_F(ContentCheck, ATableThatTheGameRefusesIsReportedAlone) {
+    string faults = FaultsWith({{"Item", 3, "ItemType", "Sword"}, {"Rank", 7, "UnlockLevel", "1"}});
+    EXPECT_TRUE(faults.starts_with("Item, row 3: ItemType: ")) << faults;
+    EXPECT_EQ(std::ranges::count(faults, '\n'), 1) << faults;
+
+    auto missing = Content::Design(folder).Check();
+    ASSERT_EQ(missing.size(), 79);
+    EXPECT_EQ(missing[0], folder + "/Equipment.csv cannot be read");
+}
+
+}
