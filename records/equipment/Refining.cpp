@@ -1,0 +1,124 @@
+#include <array>
+
+#include "core/Above.h"
+#include "records/Amounts.h"
+#include "records/equipment/UserEquipment.h"
+#include "tables/equipment/EquipmentChowal.h"
+#include "tables/equipment/SoleStat.h"
+
+namespace BackendData::GameData {
+
+vector<ItemOptionData*> UserEquipment::GetItemOption(int itemID) {
+    vector<ItemOptionData*> lines;
+    for (auto& line : ItemOptions)
+        if (line.ItemNum == itemID) lines.push_back(&line);
+    return lines;
+}
+
+void UserEquipment::SetEquipOption(int itemID, const ItemOptionData& option) {
+    MarkChanged();
+    auto line = std::ranges::find_if(
+        ItemOptions, [&](auto& line) { return line.ItemNum == itemID && line.OptionNum == option.OptionNum; });
+    (line == ItemOptions.end() ? ItemOptions.Add() : *line) = option;
+}
+
+int UserEquipment::GetChowalLevel(int itemID) const {
+    auto item = GetItem(itemID);
+    return item ? item->ChowalLevel : 0;
+}
+
+bool UserEquipment::UpdateChowalLevelItem(int itemID) {
+    auto item = GetItem(itemID);
+    auto row = Chart::Equipment->GetItem(itemID);
+    if (!item || !row) return false;
+    auto steps = row->ItemGrade == "Z" ? Chart::EquipmentChowal->GetItemByEquipmentZType(row->EquipmentType)
+                                       : Chart::EquipmentChowal->GetItemByEquipmentType(row->EquipmentType);
+    auto cost = steps ? steps->GetNeedCount(item->ChowalLevel) : std::nullopt;
+    if (!cost || item->ItemCount < *cost) return false;
+
+    MarkChanged();
+    item->ItemCount -= *cost;
+    ++item->ChowalLevel;
+    Above::UpdateAllGameData();
+    OnEquipStateChange();
+    return true;
+}
+
+static const Chart::Equipment::Item* TopGradeRow(const ItemData& item) {
+    const Chart::Equipment::Item* row = Chart::Equipment->GetItem(item.ItemID);
+    return row && row->ItemGrade == "SSSS" ? row : nullptr;
+}
+
+bool UserEquipment::IsHaveSSSEquipment() const { return Any(EquipmentList, TopGradeRow); }
+
+int UserEquipment::GetTotalSolePoint() const {
+    return Sum(EquipmentList, [](auto& item) {
+        auto* row = item.ChowalLevel ? TopGradeRow(item) : nullptr;
+        return !row ? 0 : row->EquipmentType == Kind::Bracelet ? 2 * item.ChowalLevel : item.ChowalLevel;
+    });
+}
+
+const SoleRuneData* UserEquipment::GetSoleRune(int runeID) const { return FindRow(SoleRuneDatas, runeID); }
+
+bool UserEquipment::LevelUpRuneItem(int runeID) {
+    if (!Chart::SoleStat->GetItem(runeID)) return false;
+    auto* rune = GetSoleRune(runeID);
+    int level = rune ? rune->RuneLevel + 1 : 1;
+    if (rune && level > Chart::SoleStat->GetEnchantMaxLevel(runeID)) return false;
+    float cost = Chart::SoleStat->GetNeedLevelUpCount(runeID, level);
+    if (EquipmentStone < cost) return false;
+    AddStone(-cost);
+    FindOrAddRow(SoleRuneDatas, runeID).RuneLevel = level;
+    MarkChanged();
+    return true;
+}
+
+// The other items of its kind and grade, but for those that are held at this awakening.
+vector<int> UserEquipment::AlikeItems(int itemID, int belowChowalLevel) const {
+    vector<int> alike;
+    if (auto row = Chart::Equipment->GetItem(itemID))
+        for (auto& other : Chart::Equipment->List())
+            if (other.ItemID != itemID && other.EquipmentType == row->EquipmentType &&
+                other.ItemGrade == row->ItemGrade && GetChowalLevel(other.ItemID) < belowChowalLevel)
+                alike.push_back(other.ItemID);
+    return alike;
+}
+
+static int AnyOf(const vector<int>& ids) { return ids.empty() ? 0 : ids[Random::Range(0, int(ids.size()))]; }
+
+int UserEquipment::GetSSSEquipment(int itemID) const { return AnyOf(AlikeItems(itemID, MaxChowalLevel + 1)); }
+int UserEquipment::GetOtherSSSEquipment(int itemID) const { return AnyOf(AlikeItems(itemID, MaxChowalLevel)); }
+bool UserEquipment::IsHaveGetOtherSSSEquipment(int itemID) const { return !AlikeItems(itemID, MaxChowalLevel).empty(); }
+
+constexpr int copiesForZ = 5;  // of each ingredient
+
+static std::array<int, 4> IngredientsOf(const Chart::Equipment::Item& row) {
+    int first =
+        FirstChowalStep + (row.EquipmentType == UserEquipment::Kind::None ? 0 : IDsPerKind * int(row.EquipmentType));
+    return {first, first + 1, first + 2, first + 3};
+}
+
+bool UserEquipment::IsMakeZItem(const Chart::Equipment::Item* row) const {
+    return row && All(IngredientsOf(*row), [this](int itemID) {
+               auto item = GetItem(itemID);
+               return item && item->ChowalLevel >= MaxChowalLevel && item->ItemCount >= copiesForZ;
+           });
+}
+
+bool UserEquipment::MakeZItem(const Chart::Equipment::Item* row) {
+    if (!IsMakeZItem(row)) return false;
+    for (int itemID : IngredientsOf(*row)) RemoveItem(itemID, copiesForZ);
+    Above::GetRewardItem({{row->ItemID, 1}}, true);
+    return true;
+}
+
+bool UserEquipment::IsHaveSetItem(int setID) const {
+    auto set = Chart::SetItem->GetItem(setID);
+    return set && All(set->Pieces(), [this](int itemID) { return IsHaveItem(itemID); });
+}
+
+int UserEquipment::GetEquipSetCount(const Chart::SetItem::Item* set) const {
+    return set ? Sum(set->Pieces(), [this](int itemID) { return int(IsEquipItem(itemID)); }) : 0;
+}
+
+}

@@ -1,0 +1,187 @@
+#include "core/Above.h"
+#include "core/defs/Constants.h"
+#include "core/defs/Display.h"
+#include "core/res/SoundManager.h"
+#include "records/Amounts.h"
+#include "records/Goods.h"
+#include "records/partner/Countries.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "server/data/ConstValue.h"
+#include "tables/draws/BrotherRandom.h"
+
+namespace BackendData::GameData {
+
+using Define::StatType;
+
+// The bond levels at which the four options open, and at which a fifth would.
+constexpr int unlockLevels[] = {Constants::BrotherSecondUnLockLevel, Constants::BrotherThirdUnLockLevel,
+                                Constants::BrotherFourUnLockLevel, Constants::BrotherFiveUnLockLevel,
+                                Constants::BrotherSixUnLockLevel};
+
+const PartnerData* BrotherOf(const Live<PartnerData>& partners, Define::PartnerCountryType country) {
+    for (auto& partner : partners)
+        if (partner.PartnerEquipBrother && ColumnsOfCountry(country) && CountryByRow(partner.PartnerID) == country)
+            return &partner;
+    return nullptr;
+}
+
+int UserPartner::GetBrotherSlotEquipNum(Country country) const {
+    auto* brother = BrotherOf(PartnerList, country);
+    return brother ? brother->PartnerID : 0;
+}
+
+bool UserPartner::GetIsBrotherSlotEquip(int partnerID) const {
+    auto partner = GetItem(partnerID);
+    return partner && partner->PartnerEquipBrother;
+}
+
+int UserPartner::GetBrotherLevel(int partnerID) const {
+    auto partner = GetItem(partnerID);
+    return partner ? partner->PartnerBrotherLevel : 0;
+}
+
+int UserPartner::GetBrotherTotalLevel(Country country) const {
+    if (country == Country::None) return 0;
+    return Sum(PartnerList, [=](auto& partner) {
+        return CountryByRow(partner.PartnerID) == country ? partner.PartnerBrotherLevel : 0;
+    });
+}
+
+int UserPartner::GetBestBrotherLevel() const {
+    int best = 0;
+    for (auto& partner : PartnerList) best = std::max(best, partner.PartnerBrotherLevel);
+    return best;
+}
+
+bool UserPartner::EquipBrotherSlot(int partnerID) {
+    auto partner = GetItem(partnerID);
+    Country country = CountryByRow(partnerID);
+    if (!partner || country == Country::None) return false;
+    MarkChanged();
+    int holderID = GetBrotherSlotEquipNum(country);
+    if (auto holder = GetItem(holderID)) holder->PartnerEquipBrother = false;
+    bool isFilled = partner->PartnerEquipBrother = holderID != partnerID;
+
+    if (isFilled) Above::AddQuestValue(Define::QuestType::EquipBrother, 1);
+    else SoundManager::instance->PlaySound("EquipmentRemove");
+    Above::RefreshStatAndCombat();
+    Above::CheckCountrySkillManager();
+    if (isFilled) SoundManager::instance->PlaySound("EquipmentChange");
+    return isFilled;
+}
+
+void UserPartner::EquipBrotherPreset(const PresetData& preset) {
+    MarkChanged();
+    for (auto& partner : PartnerList)
+        partner.PartnerEquipBrother =
+            Any(preset.BrotherData, [&](auto& slot) { return slot.second == partner.PartnerID; });
+}
+
+void UserPartner::BrotherLevelUpPartner(int partnerID) {
+    auto partner = GetItem(partnerID);
+    if (!partner) return;
+    MarkChanged();
+    ++partner->PartnerBrotherLevel;
+    Above::AddQuestValue(Define::QuestType::EnchantBrother, 1);
+    if (std::count(unlockLevels, unlockLevels + MaxBrotherStats, partner->PartnerBrotherLevel))
+        MakeBrotherStat(partnerID);
+}
+
+static int DrawOption(int partnerID) {  // 0 for none
+    int option = 0;
+    if (auto row = Chart::Partner->GetItem(partnerID)) Above::GetBrotherStat(row->Grade, option);
+    return option;
+}
+
+void UserPartner::MakeBrotherStat(int partnerID) {
+    if (int option = DrawOption(partnerID)) AddPartnerBrotherStat(partnerID, option);
+}
+
+void UserPartner::AddPartnerBrotherStat(int partnerID, int option) {
+    auto partner = GetItem(partnerID);
+    if (!partner || partner->PartnerBrotherStats.size() >= MaxBrotherStats) return;
+    MarkChanged();
+    partner->PartnerBrotherStats.push_back(option);
+}
+
+void UserPartner::ResetBrotherStat(int partnerID) {
+    auto partner = GetItem(partnerID);
+    if (!partner) return;
+    MarkChanged();
+    for (int& option : partner->PartnerBrotherStats)
+        if (int drawn = DrawOption(partnerID)) option = drawn;
+}
+
+vector<int> UserPartner::GetBrotherPartnerChangeCountryList(Country country, int fromID) const {
+    auto from = Chart::Partner->GetItem(fromID);
+    return IDsFromHighest(PartnerList, [&](auto& partner) {
+        if (!from || partner.PartnerBrotherLevel < MaxBrotherLevel || partner.PartnerID == fromID) return false;
+        auto row = Chart::Partner->GetItem(partner.PartnerID);
+        return row && Country(row->CountryType) == country &&
+               Define::GradeByInt[row->Grade] >= Define::GradeByInt[from->Grade];
+    });
+}
+
+bool UserPartner::ChangeBrotherStat(int fromID, int toID) {
+    auto from = GetItem(fromID), to = GetItem(toID);
+    auto row = Chart::Partner->GetItem(toID);
+    if (!from || !to || !row || fromID == toID) return false;
+    if (from->PartnerBrotherStats.size() != to->PartnerBrotherStats.size()) return false;
+    vector<int> options = from->PartnerBrotherStats;
+    for (int& option : options) option = Chart::BrotherRandom->GetChangeStat(option, row->Grade);
+    float fee = Chart::ConstValue->GetValue("CONST_CHANGE_BROTHER_COST");
+    if (std::ranges::count(options, 0) || ::UserData->GetGoodCount(Goods::Brother) < fee) return false;
+
+    ::UserData->RemoveGood(Goods::Brother, fee);
+    to->PartnerBrotherStats = options;
+    from->PartnerBrotherStats.clear();
+    from->PartnerBrotherLevel = 1;
+    MarkChanged();
+    return true;
+}
+
+void UserPartner::UpdateAllLevelUpPartner() {
+    MarkChanged();
+    for (auto& partner : PartnerList) partner.PartnerBrotherLevel = MaxBrotherLevel;
+}
+
+// An option grows over the four levels before the next one opens.
+static float ValueOf(const Chart::BrotherRandom::Item& option, int nextUnlock, int level) {
+    return option.StatAbilValue + option.StatUpValue * float(std::clamp(level - nextUnlock + 5, 0, 4));
+}
+
+// The last of three equal options counts twice, and the last of four three times.
+static float TimesOf(const vector<int>& options, size_t position) {
+    bool isLast = !std::count(options.begin() + position + 1, options.end(), options[position]);
+    return isLast ? float(std::max<ptrdiff_t>(1, std::ranges::count(options, options[position]) - 1)) : 1;
+}
+
+float BrotherStatValue(const Live<PartnerData>& partners, StatType type) {
+    // A country's own damage comes from its own brother alone, and takes in his base and his general country damage.
+    auto* own = ColumnsOfCountry(Define::PartnerCountryType(int(type) - int(StatType::WeeCountryDamage)));
+    vector<const PartnerData*> brothers;
+    for (auto& each : Countries)
+        if (auto* brother = !own || own == &each ? BrotherOf(partners, each.country) : nullptr)
+            brothers.push_back(brother);
+    auto gradeOf = [](auto* brother) -> auto& { return Chart::Partner->GetItem(brother->PartnerID)->Grade; };
+
+    float total = 0;
+    if (own && !brothers.empty())
+        if (auto base = Chart::BrotherRandom->GetBaseItemByGrade(gradeOf(brothers[0])))
+            total = ValueOf(*base, unlockLevels[0], brothers[0]->PartnerBrotherLevel);
+    for (size_t position = 0; position < UserPartner::MaxBrotherStats; ++position)
+        for (auto* brother : brothers) {
+            auto& options = brother->PartnerBrotherStats;
+            int level = brother->PartnerBrotherLevel;
+            if (position >= options.size() || level < unlockLevels[position]) continue;
+            auto option = Chart::BrotherRandom->GetStatNumAndGradeItem(options[position], gradeOf(brother));
+            if (option && (option->StatType == type || (own && option->StatType == StatType::CountryDamage)))
+                total += ValueOf(*option, unlockLevels[position + 1], level) * TimesOf(options, position);
+        }
+    return total;
+}
+
+float UserPartner::GetPartnerBrotherStatValue(StatType type) const { return BrotherStatValue(PartnerList, type); }
+
+}

@@ -1,0 +1,122 @@
+#include "core/Above.h"
+#include "records/Amounts.h"
+#include "records/Notices.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+
+namespace BackendData::GameData {
+
+bool UserPartner::AddPartner(int partnerID, int64_t count, bool isChange, bool isLog) {
+    PartnerData* owned = GetItem(partnerID);
+    if (!owned && count < 1) return false;
+    MarkChanged();
+    if (owned) {
+        Gain(owned->PartnerCount, std::max(count, -owned->PartnerCount));
+    } else {
+        CheckRow(Chart::Partner, partnerID);
+        PartnerList.Add(
+            {.PartnerID = partnerID, .PartnerLevel = 1, .PartnerCount = count - 1, .PartnerBrotherLevel = 1});
+    }
+    PartnerList.SortBy(&PartnerData::PartnerID);
+
+    if (isLog && IsLegendPartner(partnerID)) {
+        for (int64_t copy = 0; copy < count; ++copy)
+            Above::ChatContents(isChange ? EnumChatType::GetChangePartner : EnumChatType::GetPartner, partnerID, 0);
+        LogRareGain(partnerID, count);
+    }
+    if (owned) return false;
+    if (IsUpGradePartner(partnerID) || IsPartnerBatchOK()) Above::RecommendItem(partnerID);
+    OnPartnerCountChange();
+    return true;
+}
+
+void UserPartner::AddPartner(const Copies& copies) {
+    for (auto [partnerID, count] : copies) AddPartner(partnerID, count);
+}
+
+void UserPartner::AddPartnerSpawnCount(int64_t count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(PartnerSpawnCount, count);
+}
+
+bool UserPartner::LevelUpParnter(int partnerID) {
+    auto partner = GetItem(partnerID);
+    auto row = Chart::Partner->GetItem(partnerID);
+    if (!partner || !row || partner->PartnerLevel >= row->MaxGrade) return false;
+    int good = GetNeedEnchantItemNum(*row);
+    float cost = float(double(partner->PartnerLevel) * double(row->Price));
+    if (cost > ::UserData->GetGoodCount(good)) return false;
+
+    ::UserData->RemoveGood(good, cost);
+    ++partner->PartnerLevel;
+    MarkChanged();
+    Above::AddQuestValue(Define::QuestType::EnchantPartner, 1);
+    OnPartnerLevelChange();
+    return true;
+}
+
+bool UserPartner::TryRankUp(int partnerID) {
+    auto partner = GetItem(partnerID);
+    auto row = Chart::Partner->GetItem(partnerID);
+    if (!partner || !row || partner->PartnerRankUpNum >= MaxRankUp) return false;
+    int64_t cost = int64_t(row->RankUpNeedCount) * (partner->PartnerRankUpNum + 1);
+    if (partner->PartnerCount < cost) return false;
+
+    partner->PartnerCount -= cost;
+    ++partner->PartnerRankUpNum;
+    MarkChanged();
+    Above::AddQuestValue(Define::QuestType::PartnerRankUp, 1);
+    OnPartnerCountChange();
+    Above::UpdateAllGameData();
+    Above::RefreshStatAndCombat();
+    return true;
+}
+
+float UserPartner::GetPartnerHaveAbil() const {
+    return Sum(PartnerList, [](auto& partner) {
+        auto row = Chart::Partner->GetItem(partner.PartnerID);
+        return row ? row->GetHaveValue(partner.PartnerLevel) : 0;
+    });
+}
+
+int UserPartner::GetTotalPartnerRankUp() const { return Sum(PartnerList, &PartnerData::PartnerRankUpNum); }
+
+bool UserPartner::IsAnyPartnerLevelUp() const {
+    return Any(PartnerList, [](auto& partner) { return partner.PartnerLevel > 1; });
+}
+
+int UserPartner::GetPartnerDogamLevel(const vector<int>& partnerIDs) const {
+    std::optional<int> lowest;
+    for (int partnerID : partnerIDs) {
+        auto partner = GetItem(partnerID);
+        if (!partner) return 0;
+        lowest = std::min(partner->PartnerLevel, lowest.value_or(partner->PartnerLevel));
+    }
+    return lowest.value_or(0);
+}
+
+float UserPartner::GetPartnerRankUpCoolTime(Country country) const {
+    return Sum(PartnerList, [=](auto& partner) {
+        if (partner.PartnerRankUpNum != 3) return 0.f;
+        auto row = Chart::Partner->GetItem(partner.PartnerID);
+        bool counts = row && Country(row->CountryType) == country && (row->Grade == "A" || row->Grade == "S");
+        return counts ? row->RankAbil03Ratio : 0;
+    });
+}
+
+// What the rank-ups of the partners of grade SS add to a stat.
+float UserPartner::RankAbilities(Define::StatType type, std::optional<Country> country) const {
+    float sum = 0;
+    for (auto& partner : PartnerList) {
+        if (partner.PartnerRankUpNum < 1) continue;
+        auto row = Chart::Partner->GetItem(partner.PartnerID);
+        if (!row || row->Grade != "SS" || (country && Country(row->CountryType) != country)) continue;
+        if (row->RankAbil01Type == type) sum += row->RankAbil01Ratio;
+        if (row->RankAbil02Type == type && partner.PartnerRankUpNum >= 2) sum += row->RankAbil02Ratio;
+        if (row->RankAbil03Type == type && partner.PartnerRankUpNum >= 3) sum += row->RankAbil03Ratio;
+    }
+    return sum;
+}
+
+}

@@ -1,0 +1,114 @@
+#include "core/Above.h"
+#include "core/defs/Constants.h"
+#include "core/ui/ContentLock.h"
+#include "records/Amounts.h"
+#include "records/profile/UserData.h"
+#include "server/data/ConstValue.h"
+#include "server/data/ContentLock.h"
+#include "server/data/Formulas.h"
+#include "services/Service.h"
+#include "tables/stages/StageInfo.h"
+
+namespace BackendData::GameData {
+
+void UserData::UpdateUserData(float money, float exp) {
+    MarkChanged();
+    Gain(Exp, exp);
+    Gain(Money, money);
+    SetMaxExp();
+    int before = Level;
+    // A need that is none, or too small to show in the sum, would level for ever.
+    while (MaxExp > 0 && Exp > MaxExp && Exp - MaxExp < Exp) LevelUp();
+    if (Level > before) {
+        Above::StartLevelUpPopup();
+        HandleChangeLevelUp();
+    }
+    if (exp != 0) Above::UpdateUserUI();
+    HandleGetExp(exp);
+    HandleMoneyChange(Money);
+    HandleStatChange(float(Honor));
+    HandleJustMoneyChange();
+}
+
+void UserData::LevelUp() {
+    Exp -= MaxExp;
+    Gain(Level, 1);
+    Gain(Honor, 1);
+    SetMaxExp();
+    Above::CheckChoboPanel();
+    HandleJustStatChange();
+}
+
+void UserData::SetMaxExp() {
+    MaxExp = Define::Util::GetExpressionValue(Define::ExpressionType::LevelExp, float(int64_t(Level) + 1));
+}
+
+void UserData::SetLevel(int level) {
+    MarkChanged();
+    Level = level;
+    HandleJustStatChange();
+}
+
+bool UserData::IsChoboBuff() const {
+    auto whole = [](string_view name) { return Truncate<int>(Chart::ConstValue->GetValue(name)); };
+    return whole("CONST_CHOBO_EVENT") != 0 && Level < whole("CONST_CHOBO_END_LEVEL");
+}
+
+void UserData::UpdateUserClearStage(int64_t stageLevel) {
+    MarkChanged();
+    if (stageLevel > ClearStage) {
+        ClearStage = stageLevel;
+        HandleChangeStageLevelUp();
+        Chart::ContentLock->CheckNowContentUnLock(Chart::ContentLock::LockConditionType::Stage, stageLevel);
+        if (stageLevel > Constants::ClearStageRankUpdateLevel) Above::UpdateUserRankScore(Define::RankType::Stage);
+        Above::OfferStageHotdeal(stageLevel);
+        Above::UpdateAllGameData();
+        Above::AddMission(Define::MissionContentType::StageClear, 1);
+        Above::InsertLog(LogType::StageClear, Text("STAGE_{0}", stageLevel), 14);
+    }
+    Above::SetQuestValue(Define::QuestType::StageClear, stageLevel);
+    ContentLockManager::instance->CheckContentObjects();
+}
+
+void UserData::UpdateUserMoveStage(int64_t stageLevel) {
+    MarkChanged();
+    NowStage = stageLevel;
+    HandleChangeStageNum();
+}
+
+void UserData::SetDungeonLevel(EnumDungeonType type, double level) {
+    MarkChanged();
+    DungeonClearLevel[type] = level;
+}
+
+void UserData::AddDungeonCount(EnumDungeonType type, int64_t count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(DungeonClearCount[type], count);
+}
+
+Map<int, float> UserData::GetDungeonSweepClearReward(EnumDungeonType type, int64_t count, bool isAds) {
+    auto dungeon = Chart::StageInfo->GetItemByDungeonType(ToText(type));
+    double level = DungeonClearLevel.Get(type);
+    if (!dungeon || level < 1 || count < 1) return {};
+    if (type > EnumDungeonType::DG02) level = Truncate<int>(level);
+
+    Map<int, float> reward;
+    Above::GetDungeonReward(type, level, count, reward);
+    if (!reward.empty() && !isAds) AddGood(dungeon->NeedItem, -float(count));
+    return reward;
+}
+
+void UserData::AcceptRankValue(double& score, std::optional<double>& waiting, double level) {
+    MarkChanged();
+    score = Define::Util::GetRankLogNum(std::max(1.0, level), Chart::ConstValue->GetValue("CONST_RANK_LOG_VALUE"));
+    if (waiting <= level) waiting.reset();  // a better one, reached meanwhile, goes on waiting
+}
+
+void UserData::ResetRankValue(double& score, string_view column) {
+    MarkChanged();
+    score = 0;
+    if (CanSave()) Service::Update(name, GetInDate(), Json::Record({{column, 0}}));
+}
+
+}

@@ -1,0 +1,79 @@
+#include "records/profile/UserData.h"
+
+#include "core/Above.h"
+#include "records/Goods.h"
+#include "records/Notices.h"
+#include "server/data/Formulas.h"
+#include "tables/growth/Book.h"
+#include "tables/growth/HorseStat.h"
+#include "tables/growth/Pagi.h"
+#include "tables/growth/RankStat.h"
+#include "tables/growth/Stat.h"
+#include "tables/growth/Training.h"
+
+namespace BackendData::GameData {
+
+void UserData::InitializeData() {
+    Level = 1;
+    Rank = 0;
+    ClearStage = 0;
+    CreateTime = Clock::KoreaNow().ToString();
+    LevelUpStatList = {{1, 0}, {2, 0}};
+    DungeonClearLevel = {{EnumDungeonType::DG01, 0}, {EnumDungeonType::DG03, 0}};
+    DungeonAdsSweepCount = {{EnumDungeonType::DG01, 0}, {EnumDungeonType::DG03, 0}};
+    DungeonClearCount = {{EnumDungeonType::DG01, 0}};
+    GoodsDicts = {{Goods::Gold, 0}};
+    for (int slot = 0; slot < SlotCount; ++slot) DiceDict[slot].assign(DiceCount, {.Grade = "D"});
+    FlagNum = Random::Range(1, G_FlagCount);
+    FlagMarkNum = Random::Range(1, G_FlagMarkCount);
+    MarkChanged();
+}
+
+void UserData::SetServerDataToLocal(const Json& stored) {
+    Json row = stored.Copy();
+    row.Remove("LastLoginTime");
+    if (row.Has("DungeonClearCount")) {  // old rows hold a placeholder for the empty map
+        string text = Lower(row["DungeonClearCount"].Text());
+        if (text.empty() || text == "true") row.Remove("DungeonClearCount");
+    }
+    Record::SetServerDataToLocal(row);
+}
+
+void UserData::Loaded() {
+    CheckRows(Chart::Training, TrainingStatList, &TrainingStatData::StatID);
+    CheckRows(Chart::Stat, LevelUpStatList, &TrainingStatData::StatID);
+    CheckRows(Chart::RankStat, RankStatList, &RankStatData::RankStatID);
+    CheckRows(Chart::HorseStat, HorseStatList, &HorseStatData::HorseStatID);
+    CheckRows(Chart::Pagi, PagiStatList, &RankStatData::RankStatID);
+    CheckRows(Chart::Book, BookStatList, &RankStatData::RankStatID);
+    WatchAdsBuffs();
+}
+
+Json UserData::RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const {
+    Json row = Record::GetParam();
+    row.Set("LastLoginTime", Clock::KoreaNow().ToInvariantString());
+    for (auto list :
+         {"TrainingStatList", "LevelUpStatList", "RankStatList", "HorseStatList", "PagiStatList", "BookStatList"})
+        if (row[list].size() == 0) row.Remove(list);
+    for (auto [column, level] : {std::pair{"DG02_LEVEL", dayLevel}, {"DG02_WEEK_LEVEL", weekLevel}})
+        if (level) row.Set(column, Define::Util::GetRankLogNum(std::max(1.0, *level)));
+        else row.Remove(column);
+    return row;
+}
+
+void UserData::SetFlagAndMark(int flagNum, int flagMarkNum) {
+    FlagNum = flagNum;
+    FlagMarkNum = flagMarkNum;
+    FlagChangeTime = Clock::KoreaNow().ToString();
+    MarkChanged();
+    Above::UpdateAllGameData();
+}
+
+void UserData::RefreshOtherDay() {
+    MarkChanged();
+    AttackAdsCount = HpAdsCount = GoldAdsCount = ExpAdsCount = 0;
+    for (auto& [dungeon, count] : DungeonAdsSweepCount) count = 0;
+    NowDG02Level.reset();  // too late for yesterday's leaderboard
+}
+
+}

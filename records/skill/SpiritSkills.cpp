@@ -1,0 +1,91 @@
+#include "core/Above.h"
+#include "records/Notices.h"
+#include "records/profile/UserData.h"
+#include "records/skill/UserSkill.h"
+#include "tables/growth/Pagi.h"
+#include "tables/skills/PagiSkill.h"
+
+namespace BackendData::GameData {
+
+using Define::PagiSkillType;
+
+static auto* PresetOf(auto& row, int preset) {
+    return preset == 0 ? &row.PagiSkill : preset == 1 ? &row.PagiSkill02 : preset == 2 ? &row.PagiSkill03 : nullptr;
+}
+
+static const Chart::PagiSkill::Item* RowOfType(int skillID, PagiSkillType type) {
+    const Chart::PagiSkill::Item* row = skillID > 0 ? Chart::PagiSkill->GetItem(skillID) : nullptr;
+    return row && row->PagiSkillType == type ? row : nullptr;
+}
+
+static const Chart::PagiSkill::Item* Equipped(const UserSkillRow& skills, int preset, PagiSkillType type) {
+    if (auto* slots = PresetOf(skills, preset))
+        for (auto [slot, skillID] : *slots)
+            if (auto* row = RowOfType(skillID, type)) return row;
+    return nullptr;
+}
+
+void UserSkill::SetPagiSkillSlot(int preset) {
+    MarkChanged();
+    int old = std::exchange(NowPagiSkillSlot, preset);
+    HandlePagiSkillEquipChange();
+    if (ChangePagiSkill(old, preset)) Above::RestartNormalStage();
+}
+
+// A stage settles the number of its monsters when it starts.
+bool UserSkill::ChangePagiSkill(int oldPreset, int newPreset) const {
+    return oldPreset != newPreset && (Equipped(*this, oldPreset, PagiSkillType::PlusMonster) ||
+                                      Equipped(*this, newPreset, PagiSkillType::PlusMonster));
+}
+
+bool UserSkill::SetPagiSkill(int slot, int skillID) {
+    auto* slots = PresetOf(*this, NowPagiSkillSlot);
+    if (slot == 0 || !slots || !CheckRow(Chart::PagiSkill, skillID)) return false;
+    MarkChanged();
+    PagiSkillType type = Chart::PagiSkill->GetItem(skillID)->PagiSkillType;
+    bool mustRestart = type == PagiSkillType::PlusMonster || RowOfType(slots->Get(slot), PagiSkillType::PlusMonster);
+    for (auto& [other, otherID] : *slots)
+        if (RowOfType(otherID, type)) otherID = 0;
+    (*slots)[slot] = skillID;
+    HandlePagiSkillEquipChange();
+    return mustRestart;
+}
+
+int UserSkill::GetEquipPagiSkillID(int slot) const {
+    auto* slots = PresetOf(*this, NowPagiSkillSlot);
+    return slots ? slots->Get(slot) : 0;
+}
+
+void UserSkill::SetPagiSkillReset() {
+    MarkChanged();
+    if (auto* slots = PresetOf(*this, NowPagiSkillSlot))
+        for (auto& [slot, skillID] : *slots) skillID = 0;
+}
+
+void UserSkill::SetCheckPagiSlotSkill() {
+    auto row = Chart::Pagi->GetItem(1);
+    if (!row) return;
+    int opensAt[] = {row->FirstSocketLevel, row->SecondSocketLevel, row->ThirdSocketLevel,
+                     row->FourSocketLevel,  row->FiveSocketLevel,   row->SixSocketLevel};
+    int level = ::UserData->GetTotalPagiStatLevel();
+    for (int preset = 0; preset < PagiPresetCount; ++preset)
+        for (auto& [slot, skillID] : *PresetOf(*this, preset)) {
+            if (skillID == 0 || level >= (slot >= 1 && slot <= 6 ? opensAt[slot - 1] : 1000)) continue;
+            skillID = 0;
+            MarkChanged();
+        }
+}
+
+bool UserSkill::IsEquipPagiSkill(PagiSkillType type) const { return Equipped(*this, NowPagiSkillSlot, type); }
+
+float UserSkill::GetEquipPagiSkillValue(PagiSkillType type) const {
+    auto* row = Equipped(*this, NowPagiSkillSlot, type);
+    return row ? row->AbilValue : 0;
+}
+
+float UserSkill::GetEquipPagiSkillPerValue(PagiSkillType type) const {
+    auto* row = Equipped(*this, NowPagiSkillSlot, type);
+    return row ? row->PerValue : 0;
+}
+
+}

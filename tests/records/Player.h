@@ -1,0 +1,101 @@
+#pragma once
+#include "core/Above.h"
+#include "records/BackendGameData.h"
+#include "records/Rewards.h"
+#include "records/equipment/UserEquipment.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "records/skill/UserSkill.h"
+#include "tests/services/Served.h"
+#include "tests/tables/Tables.h"
+
+// A new player whose rows are on the embedded service, with the game's design tables and no scene.
+// It takes down what the records tell the layers above, and grants the rewards that they ask for.
+class Player : public Online {
+protected:
+    Player() {
+        LoadGameTables();
+        CreateGameData();
+        for (auto& [title, table] : GameDataList)
+            table->Inserted(Service::Insert(table->name, table->StartNew()).Blocking().body["inDate"].Text());
+        HearAbove();
+    }
+    ~Player() override { GameDataList.Clear(); }
+
+    static void Save() {
+        for (auto& [title, table] : GameDataList)
+            if (auto unsaved = table->Unsaved()) {
+                EXPECT_TRUE(Service::Update(table->name, table->GetInDate(), unsaved->row).Blocking().IsSuccess());
+                table->Saved(*unsaved);
+            }
+    }
+    static Json StoredRow(string_view table) { return Service::OwnRows(table).Blocking().Rows()[0].Copy(); }
+    void Restart() {
+        Reopen();
+        Service::Start();
+        EXPECT_TRUE(Service::LogInWithToken().Blocking().IsSuccess());
+        CreateGameData();
+        for (auto& [title, table] : GameDataList) table->Load(StoredRow(table->name));
+    }
+    // Only what is marked is saved: so this also finds a change that left no mark.
+    void ExpectToSurviveRestart() {
+        Save();
+        string before = Rows();
+        Restart();
+        EXPECT_EQ(Rows(), before);
+    }
+    // Each step must change something, and that must be there after a restart.
+    void LiveThrough(const vector<void (*)()>& steps) {
+        for (size_t i = 0; i < steps.size(); ++i) {
+            SCOPED_TRACE(Text("step {0}", i + 1));
+            Save();
+            string before = Rows();
+            steps[i]();
+            EXPECT_NE(Rows(), before);
+            ExpectToSurviveRestart();
+        }
+    }
+    static string Rows() {
+        string rows;
+        for (auto& [title, table] : GameDataList) rows += table->GetParam().Dump() + "\n";
+        return rows;
+    }
+    static void Wait(double seconds) { Clock::Set(Clock::TrueUtcNow().AddSeconds(seconds)); }
+
+    template <class... Values> void Hear(string name, Event<Values...>& event) {
+        event += {this, [this, name](Values... values) {
+                      _heard += (_heard.empty() ? "" : ", ") + name;
+                      ((_heard += " " + Told(values)), ...);
+                  }};
+    }
+    string Heard() {
+        return std::exchange(_heard, "");
+    }  // since the last time: "AddQuestValue RankUp 5, UpdateAllStat"
+
+private:
+    template <class T> static string Told(const T& value) {
+        if constexpr (std::is_arithmetic_v<T>) return Text("{0}", value);
+        else return Write(value).Text();
+    }
+    void HearAbove() {
+#define HEAR(event) Hear(#event, Above::event)
+        HEAR(AddQuestValue), HEAR(SetQuestValue), HEAR(AddMission), HEAR(GetRewardItem);
+        HEAR(UpdateAllStat), HEAR(RefreshCombat), HEAR(RestartNormalStage), HEAR(CheckCountrySkillManager);
+        HEAR(AddPartnerBatchBuffs), HEAR(RemovePartners), HEAR(ChangeWeaponModel), HEAR(SetInteligentFX);
+        HEAR(ChangeModelByRankNum), HEAR(StartLevelUpPopup), HEAR(UpdateUserUI), HEAR(CheckChoboPanel);
+        HEAR(RefreshSkillSlotUIByRank), HEAR(RecommendItem), HEAR(ShowHorseRankUp), HEAR(ChatContents);
+        HEAR(OnAdsBuffOn), HEAR(OnAdsBuffOff), HEAR(RefreshAdsBuffs);
+        HEAR(OfferStageHotdeal), HEAR(WearRankCostume), HEAR(AddTotalAdminCount), HEAR(ChangeNewbieRewardState);
+        HEAR(UpdateAllGameData), HEAR(UpdateUserRankScore), HEAR(InsertLog);
+#undef HEAR
+        Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) {
+                                     for (auto [itemID, count] : items) Rewards::Grant(itemID, count);
+                                 }};
+    }
+
+    string _heard;
+};
+
+// A table of cases: for (auto [count, level] : Cases<int, int>{{0, 1}, {30, 2}}).
+template <class... Values> using Cases = vector<std::tuple<Values...>>;
+using IDs = vector<int>;
