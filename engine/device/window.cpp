@@ -59,7 +59,8 @@ public:
             Screen::size = _display.Size();
             constexpr double longest = 0.25;  // after a stall the game goes on where it was
             double now = Now();
-            Game::Frame(float(std::min(now - std::exchange(last, now), longest)));
+            float seconds = float(std::min(now - std::exchange(last, now), longest));
+            if (!_isPaused || now < _runsUntil) Game::Frame(seconds);
             layouts.Look();
             OfferKeyboard();
             if (!_isPaused) {
@@ -154,7 +155,10 @@ private:
         if (key == SDLK_v && event.keysym.mod & KMOD_CTRL) Screen::Type(Replace(Device::Clipboard(), "\n", ""));
     }
     void Pause(bool isPaused) {
-        if (std::exchange(_isPaused, isPaused) != isPaused) Device::OnPause(isPaused);
+        if (std::exchange(_isPaused, isPaused) == isPaused) return;
+        constexpr double timeToSave = 2;  // then it stands still, as on a phone
+        _runsUntil = Now() + timeToSave;
+        Device::OnPause(isPaused);
     }
 
     void OfferKeyboard() {
@@ -173,6 +177,7 @@ private:
     Drawing _drawing;
     const Input* _typingInto = nullptr;  // only compared
     bool _isPaused = false;
+    double _runsUntil = 0;
 };
 }
 

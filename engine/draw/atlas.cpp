@@ -1,5 +1,6 @@
 #include "engine/draw/atlas.h"
 
+#include <array>
 #include <deque>
 #include <filesystem>
 #include <unordered_map>
@@ -14,8 +15,8 @@ struct NameHash : std::hash<string_view> {
     using is_transparent = void;
 };
 
-struct Pictures {
-    std::deque<Texture> pages;
+class Pictures {
+public:
     std::unordered_map<string, Picture, NameHash, std::equal_to<>> byName;
     Picture placeholder;
 
@@ -27,7 +28,7 @@ struct Pictures {
                 bool isEdge = std::min({x, y, side - 1 - x, side - 1 - y}) < 3;
                 bitmap.At(x, y) = isEdge ? Pixel{230, 80, 230, 255} : Pixel{90, 40, 100, 140};
             }
-        Texture* own = &pages.emplace_back(std::move(bitmap));
+        Texture* own = &_textures.emplace_back(std::move(bitmap));
         placeholder = {own, {1, 1, 14, 14}, {96, 96}, {0, 0, 96, 96}, {48, 48}, {}, true};
         byName["white"] = {own, {20, 4, 8, 8}, {100, 100}, {0, 0, 100, 100}, {50, 50}, {}, true};
 
@@ -44,47 +45,62 @@ struct Pictures {
         string name;
         try {
             Json index = Json::Parse(Files::Read(file).value_or(""));
-            vector<Texture*> own;
+            vector<Page> pages;
             for (const Json& page : index["pages"].Items()) {
                 if (!Files::IsInside(page.Text())) throw std::runtime_error(page.Text() + " lies outside");
-                own.push_back(&pages.emplace_back(std::filesystem::path(file).replace_filename(page.Text())));
+                string path = std::filesystem::path(file).replace_filename(page.Text());
+                pages.push_back({&_textures.emplace_back(path), &_textures.emplace_back(path, 2),
+                                 &_textures.emplace_back(path, 4)});
             }
             auto sprites = index["sprites"].Members();
-            for (auto& [key, sprite] : sprites)
-                if (name = key; !sprite.Has("same")) byName[name] = PictureOf(sprite, own);
-            for (auto& [key, sprite] : sprites)
-                if (sprite.Has("same")) others[key] = sprite["same"].Text();
+            for (auto& [key, sprite] : sprites) {
+                name = key;
+                if (sprite.Has("same")) _otherNames[name] = sprite["same"].Text();
+                else byName[name] = PictureOf(sprite, pages);
+            }
         } catch (const std::exception& error) {
             throw std::runtime_error(Text("{0}: {1}: {2}", file, name.empty() ? "index" : name, error.what()));
         }
-        for (auto& [other, same] : others)  // what they stand for may come with a later index
+        for (auto& [other, same] : _otherNames)  // what they stand for may come with a later index
             if (auto found = byName.find(same); found != byName.end()) byName[other] = Picture(found->second);
     }
 
 private:
+    using Page = std::array<Texture*, 3>;  // whole, half, quarter
+
     static vector<float> Numbers(const Json& sprite, string_view name, size_t count) {
         vector<float> numbers;
         Read(sprite[name], numbers);
         if (numbers.size() != count) throw std::runtime_error(Text("{0} needs {1} numbers", name, count));
         return numbers;
     }
-    static Picture PictureOf(const Json& sprite, const vector<Texture*>& pages) {
+    Picture PictureOf(const Json& sprite, const vector<Page>& pages) {
         int page = 0;
         Read(sprite["page"], page);
         if (size_t(page) >= pages.size()) throw std::runtime_error(Text("there is no page {0}", page));
         auto rect = Numbers(sprite, "rect", 4), size = Numbers(sprite, "size", 2), at = Numbers(sprite, "bounds", 4);
         if (std::min({size[0], size[1], at[2], at[3]}) <= 0) throw std::runtime_error("it has no size");
         auto pivot = sprite.Has("pivot") ? Numbers(sprite, "pivot", 2) : vector{size[0] / 2, size[1] / 2};
-        Picture picture{pages[page],
+        Picture picture{pages[page][0],
                         {rect[0], rect[1], rect[2], rect[3]},
                         {size[0], size[1]},
                         {at[0], at[1], at[2], at[3]},
                         {pivot[0], pivot[1]}};
         picture.isSliced = sprite.Has("slice");
         if (picture.isSliced) std::ranges::copy(Numbers(sprite, "slice", 4), picture.slice);
+        for (Texture* shrunk : {pages[page][2], pages[page][1]})
+            if (auto source = shrunk->Take(picture.source)) {
+                Picture& smaller = _smaller.emplace_back(picture);
+                smaller.texture = shrunk;
+                smaller.source = *source;
+                picture.smaller = &smaller;
+            }
         return picture;
     }
-    std::unordered_map<string, string> others;
+
+    std::deque<Texture> _textures;
+    std::deque<Picture> _smaller;
+    std::unordered_map<string, string> _otherNames;
 };
 
 Pictures& All() {

@@ -13,6 +13,7 @@ struct Picture {
     Vec2 pivot;           // from the box's upper left
     float slice[4] = {};  // margins that are not stretched: left, top, right, bottom
     bool isSliced = false;
+    const Picture* smaller = nullptr;  // the same with half the pixels: where it is drawn small it would flicker
 };
 
 // The pictures of all indexes in content/atlas. "white" is always there.

@@ -19,12 +19,17 @@ Vec2 Display::Size() const {
     return {float(std::max(width, 1)), float(std::max(height, 1))};
 }
 
-void Display::ForgetTextures() {
-    for (auto& [texture, uploaded] : std::exchange(_textures, {})) SDL_DestroyTexture(uploaded);
+void Display::ForgetTextures(int64_t unusedForFrames) {
+    std::erase_if(_textures, [&](auto& entry) {
+        bool isIdle = _frame - entry.second.lastUse >= unusedForFrames;
+        if (isIdle) SDL_DestroyTexture(entry.second.texture);
+        return isIdle;
+    });
 }
 
 SDL_Texture* Display::Upload(Texture& texture) {
-    SDL_Texture*& uploaded = _textures[&texture];
+    auto& [uploaded, lastUse] = _textures[&texture];
+    lastUse = _frame;
     if (uploaded && texture.changed.width == 0) return uploaded;
     const Bitmap& bitmap = texture.Pixels();
     SDL_Rect part = Whole(std::exchange(texture.changed, {}));
@@ -57,4 +62,6 @@ void Display::Show(const Drawing& drawing) {
             LogOnce(SDL_GetError());
     }
     SDL_RenderPresent(_renderer);
+    constexpr int64_t idleFrames = 7200;  // the pages of lands and windows that were left give their memory back
+    if (++_frame % 600 == 0) ForgetTextures(idleFrames);
 }

@@ -14,11 +14,16 @@ public:
     ~Display();
 
     void Show(const Drawing& drawing);
-    void ForgetTextures();  // the graphics card has lost them
+    void ForgetTextures(int64_t unusedForFrames = 0);
     Vec2 Size() const;
 
 private:
+    struct Uploaded {
+        SDL_Texture* texture = nullptr;
+        int64_t lastUse = 0;
+    };
     SDL_Texture* Upload(Texture& texture);
     SDL_Renderer* _renderer;
-    std::unordered_map<const Texture*, SDL_Texture*> _textures;
+    std::unordered_map<const Texture*, Uploaded> _textures;
+    int64_t _frame = 0;
 };

@@ -11,7 +11,6 @@
 
 #include FT_FREETYPE_H
 #include FT_OUTLINE_H
-#include FT_STROKER_H
 
 namespace {
 using Font = TextStyle::Font;
@@ -85,24 +84,16 @@ struct Pages {
     }
 } pages;
 
-// Adds what an outline covers to a glyph.
-void Cover(const Picture& glyph, FT_Outline& outline) {
-    FT_Raster_Params params{};
-    params.flags = FT_RASTER_FLAG_AA | FT_RASTER_FLAG_DIRECT | FT_RASTER_FLAG_CLIP;
-    const Rect& bounds = glyph.bounds;
-    params.clip_box = {FT_Pos(bounds.x), FT_Pos(-bounds.Bottom()), FT_Pos(bounds.Right()), FT_Pos(-bounds.y)};
-    params.user = const_cast<Picture*>(&glyph);
-    params.gray_spans = [](int y, int count, const FT_Span* spans, void* user) {
-        auto& glyph = *static_cast<const Picture*>(user);
-        Bitmap& page = glyph.texture->Pixels();
-        int row = int(glyph.source.y - glyph.bounds.y) - y - 1, left = int(glyph.source.x - glyph.bounds.x);
-        for (const FT_Span* span = spans; span < spans + count; ++span)
-            for (int x = span->x; x < span->x + span->len; ++x) {
-                uint8_t& alpha = page.At(left + x, row).a;
-                alpha = std::max(alpha, span->coverage);
-            }
-    };
-    FT_Outline_Render(AllFonts().library, &outline, &params);
+// Puts a round brush on every pixel that is covered. A stroked outline would leave holes in narrow loops.
+void Widen(vector<uint8_t>& cover, int width, float radius) {
+    vector<uint8_t> narrow = cover;
+    int reach = int(std::ceil(radius));
+    for (int y = -reach; y <= reach; ++y)
+        for (int x = -reach; x <= reach; ++x) {
+            int more = int((radius - Vec2{float(x), float(y)}.Length()) * 255), step = y * width + x;
+            for (int i = std::max(-step, 0), end = int(cover.size()) - std::max(step, 0); more > -255 && i < end; ++i)
+                if (narrow[i]) cover[i + step] = uint8_t(std::clamp<int>(narrow[i] + more, cover[i + step], 255));
+        }
 }
 
 Picture Render(const Fonts::Shape& shape, float size, float thicker, Glyphs::Pass pass) {
@@ -114,7 +105,7 @@ Picture Render(const Fonts::Shape& shape, float size, float thicker, Glyphs::Pas
     if (outline.n_points == 0) return {};
     FT_BBox box;
     FT_Outline_Get_CBox(&outline, &box);
-    float margin = thicker / 2 + 1;
+    float margin = std::ceil(thicker / 2) + 1;
     float left = std::floor(float(box.xMin) / fixed - margin), top = std::floor(float(-box.yMax) / fixed - margin);
     float width = std::ceil(float(box.xMax) / fixed + margin) - left;
     float height = std::ceil(float(-box.yMin) / fixed + margin) - top;
@@ -122,22 +113,17 @@ Picture Render(const Fonts::Shape& shape, float size, float thicker, Glyphs::Pas
     Picture glyph = pages.Reserve(int(width), int(height));
     glyph.bounds = {left, top, width, height};
 
-    auto half = FT_Pos(thicker / 2 * fixed);
-    if (pass == Glyphs::Pass::Edge) {
-        FT_Stroker stroker;
-        FT_Glyph stroked;
-        FT_Stroker_New(AllFonts().library, &stroker);
-        FT_Stroker_Set(stroker, half, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
-        FT_Get_Glyph(shape.face->glyph, &stroked);
-        if (FT_Glyph_Stroke(&stroked, stroker, true) == 0)
-            Cover(glyph, reinterpret_cast<FT_OutlineGlyph>(stroked)->outline);
-        FT_Done_Glyph(stroked);
-        FT_Stroker_Done(stroker);
-    } else if (half > 0) {
-        FT_Outline_Embolden(&outline, 2 * half);
-        FT_Outline_Translate(&outline, -half, -half);
-    }
-    Cover(glyph, outline);
+    FT_Pos weight = pass == Glyphs::Pass::Face ? FT_Pos(thicker * fixed) : 0;
+    FT_Outline_Embolden(&outline, weight);
+    FT_Outline_Translate(&outline, FT_Pos(-left * fixed) - weight / 2, FT_Pos((top + height) * fixed) - weight / 2);
+    vector<uint8_t> cover(size_t(width * height));
+    FT_Bitmap target{unsigned(height), unsigned(width), int(width), cover.data(), 256, FT_PIXEL_MODE_GRAY};
+    FT_Outline_Get_Bitmap(AllFonts().library, &outline, &target);
+    if (pass == Glyphs::Pass::Edge) Widen(cover, target.pitch, thicker / 2);
+
+    Bitmap& page = glyph.texture->Pixels();
+    for (int i = 0; i < int(cover.size()); ++i)
+        page.At(int(glyph.source.x) + i % target.pitch, int(glyph.source.y) + i / target.pitch).a = cover[i];
     return glyph;
 }
 }

@@ -48,7 +48,7 @@ Vec2 Lettering::Break(float width, vector<Line>& lines) const {
         for (float used = 0; end < count && _letters[end].character != '\n'; ++end) {
             used += _letters[end].advance;
             if (_letters[end].character == ' ') space = end;
-            else if (_style.wraps && used > width + rounding && end > first) break;
+            else if (used > width + rounding && end > first) break;
         }
         bool isWrapped = end < count && _letters[end].character != '\n';
         if (isWrapped && space > first) end = space;
@@ -74,16 +74,21 @@ bool Lettering::Fit(Vec2 room) {
     if (std::exchange(_fittedTo, room) == room) return !_isCut;
     constexpr int steps = 20, smallest = 12;            // few sizes, so that few letters have to be made
     float air = _style.size * (_style.lineHeight - 1);  // above the first line and below the last
-    _isCut = true;
-    for (int step = steps; step >= smallest && _isCut; --step) {
+    auto fits = [&](int step, bool wraps) {
         _shrink = float(step) / steps;
-        Vec2 size = Break(room.x / _shrink, _lines);
+        Vec2 size = Break(wraps ? room.x / _shrink : INFINITY, _lines);
         _height = size.y;
-        _isCut =
-            !_lines.empty() && (size.x * _shrink > room.x + rounding || (size.y - air) * _shrink > room.y + rounding);
-    }
-    if (_isCut) Cut({room.x / _shrink, room.y / _shrink + air});
-    return !_isCut;
+        return _lines.empty() ||
+               (size.x * _shrink <= room.x + rounding && (size.y - air) * _shrink <= room.y + rounding);
+    };
+    _isCut = false;
+    for (bool wraps : {_style.wraps, true})  // two lines are better than a text without its end
+        for (int step = steps; step >= smallest; --step)
+            if (fits(step, wraps)) return true;
+    _isCut = true;
+    fits(smallest, _style.wraps);
+    Cut({room.x / _shrink, room.y / _shrink + air});
+    return false;
 }
 
 void Lettering::Cut(Vec2 room) {

@@ -23,7 +23,7 @@ struct TextStyle {
     float lineHeight = 1.3f;
     string gradient;     // by name; it takes the place of the colour
     bool isRich = true;  // tags count: <#RRGGBB> <#RRGGBBAA> <color=#RRGGBB> <size=n> <gradient=name> <sprite=name>
-    bool wraps = true;   // at spaces; else it only shrinks
+    bool wraps = true;   // at spaces; else it rather shrinks
 
     bool operator==(const TextStyle&) const = default;
     void Bind(Binder& bind);

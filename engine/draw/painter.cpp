@@ -51,6 +51,24 @@ private:
     int _first;
 };
 
+// zoom: how much larger than its own size it is drawn, before the painter's matrix.
+const Picture& SizeFor(const Painter& painter, const Picture& whole, float zoom = 1) {
+    if (!whole.smaller) return whole;
+    float pixels = whole.bounds.width * zoom * std::max(painter.matrix.right.Length(), painter.matrix.up.Length());
+    const Picture* picture = &whole;
+    while (picture->smaller && picture->smaller->source.width >= pixels) picture = picture->smaller;
+    return *picture;
+}
+
+void AddMesh(const Painter& painter, const Picture& picture, std::span<const Vertex> vertices,
+             std::span<const int> triangles) {
+    Pen pen(painter, picture);
+    for (const Vertex& vertex : vertices)
+        painter.drawing->corners.push_back(
+            {painter.matrix * vertex.place, pen.Ink(vertex.color), pen.Source(vertex.source)});
+    pen.Join(triangles);
+}
+
 // Where the margins of a picture come to lie along one axis of a box.
 struct Stops {
     float source[4], place[4];
@@ -104,16 +122,13 @@ void Painter::Quad(const Picture& picture, Rect box, Rect source, Color top, Col
 }
 
 void Painter::Mesh(const Picture& picture, std::span<const Vertex> vertices, std::span<const int> triangles) const {
-    Pen pen(*this, picture);
-    for (const Vertex& vertex : vertices)
-        drawing->corners.push_back({matrix * vertex.place, pen.Ink(vertex.color), pen.Source(vertex.source)});
-    pen.Join(triangles);
+    AddMesh(*this, SizeFor(*this, picture), vertices, triangles);
 }
 
 void Painter::Draw(const Picture& picture, Color color) const {
     const Rect& bounds = picture.bounds;
-    Quad(picture, {bounds.x - picture.pivot.x, bounds.y - picture.pivot.y, bounds.width, bounds.height}, bounds, color,
-         color);
+    Quad(SizeFor(*this, picture), {bounds.x - picture.pivot.x, bounds.y - picture.pivot.y, bounds.width, bounds.height},
+         bounds, color, color);
 }
 
 void Painter::Draw(const Picture& picture, Rect box, Color color) const { DrawPart(picture, box, {0, 0, 1, 1}, color); }
@@ -140,7 +155,8 @@ void Painter::DrawPart(const Picture& picture, Rect box, Rect shares, Color colo
         if (x == 3 || y == 3 || across.place[x + 1] <= across.place[x] || down.place[y + 1] <= down.place[y]) continue;
         for (int corner : {0, 1, 5, 0, 5, 4}) triangles[count++] = i + corner;
     }
-    Mesh(picture, vertices, std::span(triangles, count));
+    float zoom = left + right > 0 ? shrink : std::max(box.width / picture.size.x, box.height / picture.size.y);
+    AddMesh(*this, SizeFor(*this, picture, zoom), vertices, std::span(triangles, count));
 }
 
 // A fan from the middle, through the corners that lie between its two ends.
@@ -164,7 +180,8 @@ void Painter::DrawSector(const Picture& picture, Rect box, float from, float to,
     addEdge(to);
     for (int i = 0; i < count - 2; ++i)
         triangles[3 * i] = 0, triangles[3 * i + 1] = i + 1, triangles[3 * i + 2] = i + 2;
-    Mesh(picture, std::span(fan, count), std::span(triangles, 3 * (count - 2)));
+    AddMesh(*this, SizeFor(*this, picture, box.width / picture.size.x), std::span(fan, count),
+            std::span(triangles, 3 * (count - 2)));
 }
 
 void Painter::Tile(const Picture& picture, Rect box) const {

@@ -31,10 +31,50 @@ void Bitmap::Save(const string& file) const {
         throw std::runtime_error(Text("{0} cannot be written: {1}", file, SDL_GetError()));
 }
 
+std::optional<Rect> Texture::Take(Rect source) {
+    float by = float(_shrink), left = std::ceil(source.x / by), top = std::ceil(source.y / by);
+    Rect to = Rect{left, top, std::floor(source.Right() / by) - left, std::floor(source.Bottom() / by) - top}.Inset(1);
+    constexpr float smallest = 12;
+    if (std::min(to.width, to.height) < smallest) return {};
+    _taken.emplace_back(source, to);
+    return to;
+}
+
+// What is see-through gives none of its colour.
+static Pixel AverageOf(const Bitmap& bitmap, Rect area) {
+    area = area.Within({0, 0, float(bitmap.width), float(bitmap.height)});
+    float r = 0, g = 0, b = 0, a = 0;
+    for (int y = int(area.y); area.width > 0 && area.height > 0 && float(y) < area.Bottom(); ++y)
+        for (int x = int(area.x); float(x) < area.Right(); ++x) {
+            Rect covered = area.Within({float(x), float(y), 1, 1});
+            Pixel pixel = bitmap.At(std::min(x, bitmap.width - 1), std::min(y, bitmap.height - 1));
+            float weight = covered.width * covered.height * (pixel.a + 0.001f);
+            r += pixel.r * weight, g += pixel.g * weight, b += pixel.b * weight, a += weight;
+        }
+    if (a == 0) return {};
+    auto byte = [](float value) { return uint8_t(std::min(value + 0.5f, 255.f)); };
+    return {byte(r / a), byte(g / a), byte(b / a), byte(a / (area.width * area.height))};
+}
+
+static void Shrink(const Bitmap& page, Rect from, Bitmap& shrunk, Rect to) {
+    Vec2 step{from.width / to.width, from.height / to.height};
+    Rect all = to.Inset(-1).Within({0, 0, float(shrunk.width), float(shrunk.height)});
+    for (float y = all.y; y < all.Bottom(); ++y)
+        for (float x = all.x; x < all.Right(); ++x) {
+            Vec2 at{std::clamp(x - to.x, 0.f, to.width - 1), std::clamp(y - to.y, 0.f, to.height - 1)};
+            shrunk.At(int(x), int(y)) =
+                AverageOf(page, {from.x + at.x * step.x, from.y + at.y * step.y, step.x, step.y});
+        }
+}
+
 Bitmap& Texture::Pixels() {
     if (!_bitmap.pixels.empty()) return _bitmap;
     try {
         _bitmap = Bitmap::Load(_file);
+        if (_shrink > 1) {
+            Bitmap page = std::exchange(_bitmap, {_bitmap.width / _shrink + 1, _bitmap.height / _shrink + 1, {}});
+            for (auto [from, to] : _taken) Shrink(page, from, _bitmap, to);
+        }
     } catch (const std::exception& error) {
         LogOnce(error.what());
         _bitmap = Bitmap(1, 1, {200, 60, 200, 120});
@@ -47,7 +87,10 @@ Bitmap& Texture::Pixels() {
 
 Texture& Texture::Grey() {
     if (_file.empty()) return *this;  // letters are white
-    if (!_grey) _grey = std::make_unique<Texture>(_file, true);
+    if (_grey) return *_grey;
+    _grey = std::make_unique<Texture>(_file, _shrink);
+    _grey->_taken = _taken;
+    _grey->_isGrey = true;
     return *_grey;
 }
 

@@ -24,7 +24,7 @@ struct Bitmap {
 // A page of pictures or letters.
 class Texture {
 public:
-    explicit Texture(string file, bool isGrey = false) : _file(std::move(file)), _isGrey(isGrey) {}
+    explicit Texture(string file, int shrink = 1) : _file(std::move(file)), _shrink(shrink) {}
     explicit Texture(Bitmap bitmap) : _bitmap(std::move(bitmap)) {}
 
     Bitmap& Pixels();  // a file is read at its first use
@@ -32,6 +32,9 @@ public:
         if (!_bitmap.width) Pixels();
         return {1 / float(_bitmap.width), 1 / float(_bitmap.height)};
     }
+    // A shrunk page holds only the pictures that it is told of, each with a margin of its own. Returns where that one
+    // comes to lie; nowhere when too little would be left of it.
+    std::optional<Rect> Take(Rect source);
     Texture& Grey();
     void DropPixels();  // of a file, once the graphics card has them
 
@@ -39,6 +42,8 @@ public:
 
 private:
     string _file;
+    int _shrink = 1;
+    vector<std::pair<Rect, Rect>> _taken;  // from, to
     bool _isGrey = false;
     Bitmap _bitmap;
     std::unique_ptr<Texture> _grey;

@@ -148,7 +148,7 @@ void LineUp(Parts parts, int i, float start, float room, const Box::Axis& above,
     for (Object* part : parts) {
         const Box::Axis& axis = part->box.axes[i];
         shares += part->box.grow;
-        if (part->box.grow) reserved += axis.size.isSet ? 0 : axis.least;
+        if (part->box.grow) reserved += !mayShrink ? axis.length : axis.size.isSet ? 0 : axis.least;
         else left -= axis.length, slack += slackOf(axis);
     }
     float lack = mayShrink ? std::clamp(reserved - left, 0.f, slack) : 0;
@@ -213,7 +213,6 @@ void Place(Object& object, int i) {
         box.scrollLength = std::max(box.omitted[0] + length + box.omitted[1] - room, 0.f);
         box.scrolled = std::clamp(box.scrolled, 0.f, box.scrollLength);
         start += box.omitted[0] - box.scrolled;
-        if (box.scrollLength > 0) room = length;
     }
 
     if (IsAlong(box, i)) {

@@ -39,6 +39,10 @@ TEST_F(Layouts, PartsFindTheirPlace) {
         {"flow=grid gap=10 columns=2", "Image a height=40|Image b height=60|Image c aspect=2",
          "0 10 195 40|205 0 195 60|0 70 195 98"},
         {"flow=wrap gap=10", "Image a width=250 height=40|Image b width=200 height=60", "0 0 250 40|0 50 200 60"},
+        {"flow=right", "Image a width=100|Label b \"가나다라마바사아자차카타파하\"|Image c width=50",
+         "0 0 100 200|100 0 250 200|350 0 50 200"},
+        {"flow=down scroll=true align=bottom", "Image a height=150|Image b height=50%", "0 0 400 150|0 150 400 100"},
+        {"", "Label a \"가\" minWidth=120 maxHeight=30|Canvas b", "140 85 120 30|0 0 400 200"},
         {"flow=down", "Label a \"가나다라마바 사아자차카타파하\" size=40", "0 0 400 104"},
     };
     for (auto& [box, parts, expected] : cases) {
@@ -50,4 +54,24 @@ TEST_F(Layouts, PartsFindTheirPlace) {
         for (Object* part : object.Children()) places += (places.empty() ? "" : "|") + PlaceOf(*part);
         EXPECT_EQ(places, expected) << box;
     }
+}
+
+TEST_F(Layouts, AChangedLayoutShowsInWhatHasBeenMadeAndLeavesTheGamesOwnChanges) {
+    auto write = [&](string_view look, string_view text) {
+        Files::Write(folder + "/layouts/t.layout",
+                     Text("t: Object\n  look a \"{1}\"\n  look b \"Lv.1\"\nlook: Label {0}", look, text));
+        LoadLayouts(folder + "/layouts");
+        RestyleObjects();
+    };
+    write("size=30", "전");
+    Make("t");
+    Find("b")->Get<Label>()->text = "Lv.284";
+    write("size=40 width=77", "후 (1)");
+    EXPECT_EQ(TextOf("a"), "후 (1)");
+    EXPECT_EQ(TextOf("b"), "Lv.284");
+    EXPECT_EQ(Find("b")->Get<Label>()->size, 40);
+    EXPECT_EQ(Find("b")->box.rect().width, 77);
+
+    EXPECT_NE(ErrorOf([&] { write("\"", ""); }), "");
+    EXPECT_EQ(ErrorOf([] { Make("t"); }), "") << "a half-written file takes nothing away";
 }

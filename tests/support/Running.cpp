@@ -46,6 +46,7 @@ static Object* FindBelow(const Object& object, string_view name) {
     return nullptr;
 }
 Object* Running::Find(string_view name) {
+    Screen::Arrange();  // lists make their cells then
     Object* found = FindBelow(SceneRoot(), name);
     return found ? found : FindBelow(KeptRoot(), name);
 }

@@ -1,0 +1,107 @@
+// A frame of 2,000 sprites and 300 labels on SDL's software renderer, which every machine has.
+#include <SDL.h>
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+#include <map>
+
+#include "engine/draw/atlas.h"
+#include "engine/draw/display.h"
+
+namespace {
+struct Crowd {
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, 1920, 1080, 32, SDL_PIXELFORMAT_XRGB8888);
+    Drawing drawing;
+
+    Crowd() {
+        string folder = std::filesystem::temp_directory_path() / Text("bench-sprites-{0}", SDL_GetPerformanceCounter());
+        Bitmap(256, 256, {200, 120, 60, 200}).Save(folder + "/page.png");
+        Files::Write(folder + "/index.json", R"({"pages": ["page.png"], "sprites": {"crowd":
+            {"page": 0, "rect": [0, 0, 48, 48], "size": [56, 56], "bounds": [0, 0, 56, 56]}}})");
+        Atlas::Add(folder + "/index.json");
+        for (int i = 0; i < 2000; ++i) {
+            Object& object = Object::Create("sprite");
+            object.position = {float(i * 37 % 150 - 75) / 10, float(i * 53 % 80 - 40) / 10};
+            object.Add<SpriteRenderer>().sprite = {"crowd"};
+        }
+        Object& canvas = Object::Create("canvas");
+        canvas.Add<Canvas>();
+        canvas.box.flow = Box::Flow::grid;
+        canvas.box.columns = 15;
+        for (int i = 0; i < 300; ++i) {
+            Label& label = Object::Create("label", &canvas).Add<Label>();
+            label.text = Text("{0}만", 1000 + i * 7);
+            label.edgeWidth = 6;
+        }
+        Screen::Draw(drawing);
+        std::filesystem::remove_all(folder);
+    }
+    ~Crowd() {
+        Game::Close();
+        SDL_FreeSurface(surface);
+    }
+};
+
+void Engine(benchmark::State& state) {
+    Crowd crowd;
+    Display display(SDL_CreateSoftwareRenderer(crowd.surface));
+    for (auto _ : state) {
+        Screen::Draw(crowd.drawing);
+        display.Show(crowd.drawing);
+    }
+}
+BENCHMARK(Engine)->Name("Sprites/engine")->Unit(benchmark::kMillisecond);
+
+// The same copies, worked out beforehand.
+void Bare(benchmark::State& state) {
+    struct Copy {
+        SDL_Texture* texture;
+        SDL_Rect from;
+        SDL_FRect to;
+        Pixel color;
+    };
+    Crowd crowd;
+    const Drawing& drawing = crowd.drawing;
+    SDL_Renderer* renderer = SDL_CreateSoftwareRenderer(crowd.surface);
+    std::map<Texture*, SDL_Texture*> textures;
+    vector<Copy> copies;
+    for (auto& batch : drawing.batches) {
+        const Bitmap& page = batch.texture->Pixels();
+        SDL_Texture*& texture = textures[batch.texture];
+        if (!texture) {
+            texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, 0, page.width, page.height);
+            SDL_UpdateTexture(texture, nullptr, page.pixels.data(), page.width * 4);
+            SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+            SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+        }
+        auto across = [&](float share) { return int(std::lround(share * float(page.width))); };
+        auto down = [&](float share) { return int(std::lround(share * float(page.height))); };
+        size_t end = drawing.EndOf(batch, &Drawing::Batch::firstCorner, drawing.corners.size());
+        for (size_t i = batch.firstCorner; i < end; i += 4) {
+            auto &first = drawing.corners[i], &last = drawing.corners[i + 2];
+            Vec2 source = last.source - first.source, size = last.place - first.place;
+            copies.push_back({texture,
+                              {across(first.source.x), down(first.source.y), across(source.x), down(source.y)},
+                              {first.place.x, first.place.y, std::round(size.x), std::round(size.y)},
+                              first.color});
+        }
+    }
+    for (auto _ : state) {
+        SDL_RenderClear(renderer);
+        for (auto& [texture, from, to, color] : copies) {
+            SDL_SetTextureColorMod(texture, color.r, color.g, color.b);
+            SDL_RenderCopyF(renderer, texture, &from, &to);
+        }
+        SDL_RenderPresent(renderer);
+    }
+    SDL_DestroyRenderer(renderer);
+}
+BENCHMARK(Bare)->Name("Sprites/bare")->Unit(benchmark::kMillisecond);
+
+// What is left to the processor where a graphics card paints.
+void Triangles(benchmark::State& state) {
+    Crowd crowd;
+    for (auto _ : state) Screen::Draw(crowd.drawing);
+}
+BENCHMARK(Triangles)->Name("Sprites/triangles")->Unit(benchmark::kMillisecond);
+}
