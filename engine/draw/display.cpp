@@ -11,6 +11,21 @@ static SDL_Rect Whole(Rect rect) {
     return {left, top, int(std::lround(rect.Right())) - left, int(std::lround(rect.Bottom())) - top};
 }
 
+// SDL's software renderer cuts the fraction off every place and length by itself, which leaves seams.
+static void Snap(vector<Drawing::Corner>& corners, Vec2 perPixel) {
+    auto snap = [](float share, float step) {
+        return std::min((std::round(share / step) + share * 0.01f) * step, 1.f);
+    };
+    for (auto& [place, color, source] : corners) {
+        place = {std::round(place.x), std::round(place.y)};
+        source = {snap(source.x, perPixel.x), snap(source.y, perPixel.y)};
+    }
+}
+
+Display::Display(SDL_Renderer* renderer) : _renderer(renderer) {
+    SDL_RendererInfo info;
+    _isSoftware = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_SOFTWARE;
+}
 Display::~Display() { SDL_DestroyRenderer(_renderer); }
 
 Vec2 Display::Size() const {
@@ -56,7 +71,13 @@ void Display::Show(const Drawing& drawing) {
         SDL_Texture* texture = Upload(*batch.texture);
         SDL_SetTextureBlendMode(texture, batch.isAdditive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND);
         SDL_RenderSetClipRect(_renderer, &clip);
-        auto* vertices = reinterpret_cast<const SDL_Vertex*>(&drawing.corners[batch.firstCorner]);
+        const Drawing::Corner* first = &drawing.corners[batch.firstCorner];
+        if (_isSoftware) {
+            _snapped.assign(first, first + corners);
+            Snap(_snapped, batch.texture->PerPixel());
+            first = _snapped.data();
+        }
+        auto* vertices = reinterpret_cast<const SDL_Vertex*>(first);
         if (SDL_RenderGeometry(_renderer, texture, vertices, int(corners), &drawing.indexes[batch.firstIndex],
                                int(indexes)) != 0)
             LogOnce(SDL_GetError());

@@ -9,7 +9,7 @@ struct SDL_Texture;
 // Shows drawings through a renderer, which it owns.
 class Display {
 public:
-    explicit Display(SDL_Renderer* renderer) : _renderer(renderer) {}
+    explicit Display(SDL_Renderer* renderer);
     Display(const Display&) = delete;
     ~Display();
 
@@ -25,5 +25,7 @@ private:
     SDL_Texture* Upload(Texture& texture);
     SDL_Renderer* _renderer;
     std::unordered_map<const Texture*, Uploaded> _textures;
+    bool _isSoftware = false;
+    vector<Drawing::Corner> _snapped;
     int64_t _frame = 0;
 };

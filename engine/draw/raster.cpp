@@ -1,5 +1,5 @@
-// Pictures without a display. SDL's own software renderer does not filter triangles and rounds their corners to whole
-// pixels, so it shows seams and jagged figures that no player would see.
+// Pictures without a display. SDL's own software renderer does not filter triangles and knows only whole pixels,
+// so it shows jagged figures that no player would see.
 #include "engine/draw/drawing.h"
 
 namespace {

@@ -1,5 +1,7 @@
+#include <SDL.h>
+
 #include "engine/draw/atlas.h"
-#include "engine/draw/drawing.h"
+#include "engine/draw/display.h"
 #include "tests/support/Running.h"
 
 // A screen of a tenth of the size, and an atlas of its own: a red frame of 10 around green, and a large chessboard.
@@ -96,6 +98,19 @@ TEST_F(Pictures, SeeThroughFramesHaveNoSeamsAndSmallPicturesDoNotFlicker) {
         for (int x = 60; x < 132; ++x) ASSERT_NEAR(turned.At(x, y).r + turned.At(x, y).g, 128, 1) << x << " " << y;
     Bitmap chess = ShotOf("Image sprite=t-chess width=230 height=230");
     for (int x = 86; x < 106; ++x) EXPECT_NEAR(chess.At(x, 50).r, 128, 12);
+}
+
+TEST_F(Pictures, AWindowWithoutAGraphicsCardHasNoSeamsEither) {
+    MakeFrom("t: Object frame=t-frame width=1013 height=777 x=4 y=3");
+    Bitmap shown(192, 108, {});
+    std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(shown.pixels.data(), 192, 108, 32, 192 * 4, SDL_PIXELFORMAT_RGBA32),
+        SDL_FreeSurface);
+    Drawing drawing;
+    Screen::Draw(drawing);
+    Display(SDL_CreateSoftwareRenderer(surface.get())).Show(drawing);
+    for (int y = 17; y < 91; ++y)
+        for (int x = 48; x < 145; ++x) ASSERT_GT(shown.At(x, y).r + shown.At(x, y).g, 240) << x << " " << y;
 }
 
 TEST_F(Pictures, AnIndexSaysWhatIsWrongWithItAndSheetsKeepTheirOrder) {
