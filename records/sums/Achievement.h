@@ -1,0 +1,11 @@
+#pragma once
+#include "tables/quests/Achievement.h"
+
+// How far the player has come towards an achievement.
+namespace BackendData::Chart::Achievement {
+
+double GetProgress(const Item& item);
+inline bool IsReached(const Item& item) { return GetProgress(item) >= item.RequestCount; }
+string GetProgressText(const Item& item);  // 12/20; never beyond the goal
+
+}

@@ -1,0 +1,15 @@
+#include "records/sums/Book.h"
+
+#include "records/profile/UserData.h"
+
+namespace BackendData::Chart::Book {
+
+static double ValueOf(Define::StatType type, int levelsAhead) {
+    auto item = Chart::Book->GetItem(type);
+    return item ? item->GetStatValue(UserData->GetBookStatData(item->StatID)->RankStatLevel + levelsAhead) : 0;
+}
+
+double GetStatValue(Define::StatType type) { return ValueOf(type, 0); }
+double GetStatValueNextByType(Define::StatType type) { return ValueOf(type, 1); }
+
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include "tables/growth/Book.h"
+
+// What the player's books give. Asking for a stat enters it into his record, at level 0.
+namespace BackendData::Chart::Book {
+
+double GetStatValue(Define::StatType type);
+double GetStatValueNextByType(Define::StatType type);
+
+}

@@ -1,0 +1,9 @@
+#include "records/sums/BookRank.h"
+
+#include "records/profile/UserData.h"
+
+namespace BackendData::Chart::BookRank {
+
+float GetStatValue(Define::StatType type) { return Chart::BookRank->GetStatValue(type, UserData->BookRank); }
+
+}

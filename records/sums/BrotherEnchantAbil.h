@@ -1,0 +1,8 @@
+#pragma once
+#include "tables/partners/BrotherEnchantAbil.h"
+
+namespace BackendData::Chart::BrotherEnchantAbil {
+
+float GetStatValue(Define::StatType type);  // of all bond stages that the player has reached
+
+}

@@ -1,0 +1,26 @@
+#include "records/sums/DoGam.h"
+
+#include "records/partner/UserPartner.h"
+
+namespace BackendData::Chart::DoGam {
+
+vector<const Item*> GetItemByCountry(Define::PartnerRandomCountryType page, Filter filter) {
+    return Where(Chart::DoGam->List(), [=](const Item& item) {
+        if (item.CountryType != page) return false;
+        return filter == Filter::All ||
+               (filter == Filter::On) == (UserPartner->GetPartnerDogamLevel(item.PartnerList) > 0);
+    });
+}
+
+static Map<Define::StatType, float> TotalsOf(const auto& owner) {
+    Map<Define::StatType, float> totals;
+    for (const Item& item : Chart::DoGam->List())
+        if (int level = owner.GetPartnerDogamLevel(item.PartnerList); level > 0)
+            totals[item.StatType] += Chart::DoGam->GetDogamStatValue(item.DoGamID, level);
+    return totals;
+}
+
+const Map<Define::StatType, float>& GetNowOnDogamAbils() { return Chart::DoGam->playerTotals = TotalsOf(*UserPartner); }
+float GetNowDogamAbil(Define::StatType type) { return Chart::DoGam->playerTotals.Get(type); }
+
+}

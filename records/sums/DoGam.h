@@ -1,0 +1,13 @@
+#pragma once
+#include "tables/partners/DoGam.h"
+
+// The player's collections. One is on when he owns all of its partners; its level is the lowest of theirs.
+namespace BackendData::Chart::DoGam {
+
+enum class Filter { All, On, Off };
+vector<const Item*> GetItemByCountry(Define::PartnerRandomCountryType page, Filter filter);
+
+const Map<Define::StatType, float>& GetNowOnDogamAbils();  // adds them up anew
+float GetNowDogamAbil(Define::StatType type);              // as they were last added up
+
+}

@@ -1,0 +1,8 @@
+#pragma once
+#include "tables/growth/Pagi.h"
+
+namespace BackendData::Chart::Pagi {
+
+double GetStatValueByType(Define::StatType type);  // at the player's level; never raised, it gives its StatValue
+
+}

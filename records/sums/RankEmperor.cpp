@@ -1,0 +1,11 @@
+#include "records/sums/RankEmperor.h"
+
+#include "records/profile/UserData.h"
+
+namespace BackendData::Chart::RankEmperor {
+
+int GetNowLevel() { return Chart::RankEmperor->GetNowLevel(UserData->GetRankTotalStatLevel()); }
+Found<const Item> GetNowLevelItem() { return Chart::RankEmperor->GetNowLevelItem(UserData->GetRankTotalStatLevel()); }
+Found<const Item> GetNextLevelItem() { return Chart::RankEmperor->GetNextLevelItem(UserData->GetRankTotalStatLevel()); }
+
+}

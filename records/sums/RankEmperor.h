@@ -1,0 +1,11 @@
+#pragma once
+#include "tables/growth/RankEmperor.h"
+
+// The player's grade as an emperor.
+namespace BackendData::Chart::RankEmperor {
+
+int GetNowLevel();
+Found<const Item> GetNowLevelItem();
+Found<const Item> GetNextLevelItem();
+
+}

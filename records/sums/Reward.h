@@ -1,0 +1,12 @@
+#pragma once
+#include "tables/shop/Reward.h"
+
+// How far the player has come on the pages of the passes. A page without a row is never reached.
+namespace BackendData::Chart::Reward {
+
+int64_t GetProgress(const Item& page);
+bool IsGetPassOpen(MainType mainType, SubType subType);
+bool IsGetPassItem(MainType mainType, SubType subType, int64_t passNum);  // that step is reached
+bool IsGetAllPassItemBySubType(MainType mainType, SubType subType);       // the last one is
+
+}

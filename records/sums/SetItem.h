@@ -1,0 +1,9 @@
+#pragma once
+#include "tables/equipment/SetItem.h"
+
+namespace BackendData::Chart::SetItem {
+
+int GetSetLevel(int setID);  // how many of its pieces the player wears
+float GetSetStatValue(Define::StatType type);
+
+}

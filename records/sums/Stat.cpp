@@ -1,0 +1,11 @@
+#include "records/sums/Stat.h"
+
+#include "records/profile/UserData.h"
+
+namespace BackendData::Chart::Stat {
+
+float GetStatValue(int itemID, int64_t itemLevel) {
+    return Chart::Stat->GetStatValue(itemID, itemLevel, UserData->Level);
+}
+
+}
