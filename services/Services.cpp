@@ -2,7 +2,8 @@
 
 #include "services/client/Line.h"
 #include "services/client/Session.h"
-#include "services/embedded/LocalTransport.h"
+#include "services/kits/Kit.h"
+#include "services/kits/KitWindow.h"
 
 namespace {
 
@@ -29,7 +30,15 @@ void Services::Open(const string& dataFolder, const Options& options) {
 }
 
 void Services::Close() {
+    KitWindow::CloseAll();
+    Embedded::kits.clear();
     Service::Line::Close();
     Service::Session::Reset();
     delete std::exchange(opened, nullptr);
+}
+
+bool Services::PressBack() {
+    KitWindow* window = KitWindow::Top();
+    if (window) window->Dismiss();
+    return window;
 }

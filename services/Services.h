@@ -11,6 +11,7 @@ struct Options {
 
 // After Device::Open. The service keeps its data in dataFolder/service, which several games may share.
 void Open(const string& dataFolder, const Options& options = {});
-void Close();  // calls that still wait are made, but not answered; the knobs go back to where they were
+void Close();      // calls that still wait are made, but not answered; the knobs go back to where they were
+bool PressBack();  // closes the topmost window of an ad, the store or the community; false when there is none
 
 }

@@ -9,6 +9,7 @@
 #include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/ui/popups/UI_WarningPopup.h"
 #include "engine/ui/screen.h"
+#include "services/Services.h"
 
 COMPONENT(UIManager);
 
@@ -154,7 +155,7 @@ Routine UIManager::FadeIntoScene() {
 }
 
 void UIManager::BackKey() {
-    if (IsLoading() || _sceneChange.IsRunning()) return;
+    if (Services::PressBack() || IsLoading() || _sceneChange.IsRunning()) return;
     if (_alertUI->IsActive()) _alertUI->OnConfirm();
     else if (UI_Popup* top = Top()) top->OnBackKey();
     else AskToQuit();

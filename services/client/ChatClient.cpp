@@ -43,7 +43,7 @@ public:
     PollingClient(Listener& listener, string avatar) : _listener(listener) { Run(std::move(avatar)); }
     ~PollingClient() override {
         End();
-        if (_isConnected) Service::Change("Chat.Disconnect").Direct();
+        if (!_last.IsNull()) Service::Change("Chat.Disconnect", Json::Record({{"last", _last}})).Direct();
     }
 
     void Pump() override {
@@ -90,8 +90,7 @@ private:
             if (reply.IsSuccess()) break;
         }
         Read(reply.body["reportReasons"], _reportReasons);
-        Json last = reply.body["last"];
-        _isConnected = true;
+        _last = reply.body["last"];
         _connected.Set();
 
         for (double nextBeat = Time::realNow + beatSeconds;; co_await RealSeconds(Service::pollSeconds)) {
@@ -99,9 +98,9 @@ private:
                 Service::Change("Chat.Beat").Direct();
                 nextBeat = Time::realNow + beatSeconds;
             }
-            reply = co_await Service::Query("Chat.Poll", Json::Record({{"after", last}})).Direct();
+            reply = co_await Service::Query("Chat.Poll", Json::Record({{"after", _last}})).Direct();
             if (!reply.IsSuccess()) continue;
-            last = reply.body["last"];
+            _last = reply.body["last"];
             for (auto& event : reply.body["events"].Items()) _inbox.emplace_back(event["kind"].Text(), event["body"]);
         }
     }
@@ -131,7 +130,7 @@ private:
     }
 
     Listener& _listener;
-    bool _isConnected = false;
+    Json _last;  // the number of the last event heard; null until connected
     Later<> _connected;
     Map<string, string> _reportReasons;
     vector<std::pair<string, Json>> _inbox;

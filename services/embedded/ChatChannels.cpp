@@ -124,17 +124,23 @@ static Reply JoinByName(const Call& call, Chat::ChannelKey key) {
     }
 }
 
-static Reply Disconnect(Call& call) {
-    Json groups =
-        call.db.List("SELECT groupName FROM chatters JOIN channels ON id = channel WHERE player = ?", {call.player});
+static void LeaveJoinedUpTo(const Call& call, int64_t event) {
+    Json groups = call.db.List(
+        "SELECT groupName FROM chatters JOIN channels ON id = channel WHERE player = ? AND sinceEvent <= ?",
+        {call.player, event});
     for (auto& group : groups.Items()) LeaveChannel(call, call.player, group["groupName"].Text());
+}
+
+// Only what that client has heard of: its successor may have connected before its goodbye arrives.
+static Reply Disconnect(Call& call) {
+    LeaveJoinedUpTo(call, call.Number("last", 0, INT64_MAX));
     return Done();
 }
 
 static Reply Connect(Call& call) {
     string avatar = call.Words("avatar");
     if (!IsClean(avatar, longestAvatar)) Refuse(400, "bad avatar");
-    Disconnect(call);
+    LeaveJoinedUpTo(call, INT64_MAX);
     call.db.Run("UPDATE players SET avatar = ? WHERE id = ?", {avatar, call.player});
     Json body = Json::Record({{"last", call.LastEvent()}, {"reportReasons", Write(call.world.rules.reportReasons)}});
     JoinByName(call, {"global", "world"});

@@ -14,6 +14,8 @@ public:
     Reply AnswerAs(string_view nickname, const Service::Request& request);
     Reply Operate(const Service::Request& request);
 
+    const Services::Options& options() const { return _options; }
+
     double clockAhead = 0;  // seconds
 
 private:
