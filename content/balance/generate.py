@@ -64,12 +64,11 @@ def Item():
     for good in names("goods"):
         yield item(good.ItemID, good.ItemName, good.ItemDetail, good.Grade, good.ItemType, good.ItemSprite,
                    good.ArrayItem)
+    stories = dict(names("stories"))
     for costume in table("Costume"):
-        detail = "관직에 오르면 내려지는 의상." if costume.IsRankItem == "True" else "지니기만 해도 힘이 되는 의상."
-        yield item(costume.CostumeID, costume.CostumeName, detail, costume.Grade, "Costume")
+        yield item(costume.CostumeID, costume.CostumeName, stories[costume.CostumeID], costume.Grade, "Costume")
     for skill in table("PlayerSkill"):
-        detail = "전투 중에 펼치는 스킬." if skill.SkillType == "Active" else "장착하면 저절로 힘을 내는 스킬."
-        yield item(skill.SkillID, skill.SkillName, detail, skill.SkillGrade, "Skill")
+        yield item(skill.SkillID, skill.SkillName, stories[skill.SkillID], skill.SkillGrade, "Skill")
 
 
 @generated
@@ -109,7 +108,7 @@ def DGStepReward(steps, diamonds, columns, rows):
 
 
 @generated
-def Equipment(step, gain, top, owned_step, main, owned, MaxLevel, OptionCount):
+def Equipment(step, gain, top, owned_step, main, owned, MaxLevel, Price, OptionCount):
     for gear in names("gear"):
         kind, number = KINDS[gear.ID // 200], gear.ID % 100
         grade = gear_grade(number)
@@ -122,8 +121,8 @@ def Equipment(step, gain, top, owned_step, main, owned, MaxLevel, OptionCount):
             worth = first * owned_step ** (number - 1)
             row |= {f"BaseStatType_0{slot}": stat, f"BaseStatValue_0{slot}": worth,
                     f"BasePlusValue_0{slot}": gain * worth / 10}
-        yield row | dict(AttackRange=1, ImagePath=gear.ID, EffectImageName="None", MaxLevel=MaxLevel[grade], Price=0,
-                         UpgradePrice=0, OptionCount=OptionCount[grade])
+        yield row | dict(AttackRange=1, ImagePath=gear.ID, EffectImageName="None", MaxLevel=MaxLevel[grade],
+                         Price=Price[grade], UpgradePrice=0, OptionCount=OptionCount[grade])
 
 
 @generated
@@ -254,10 +253,11 @@ def RewardChart(calendars, page_steps, free, paid, columns, rows):
         for number, start in enumerate(range(0, menu.last, page_steps * menu.every), 1):
             steps = min(page_steps, (menu.last - start) // menu.every)
             yield page(f"{menu.MainType}_Pass{number:02}", menu.title, steps, UI_Detail=menu.detail,
-                       Product_ID=f"pass_{menu.product}_{number}", SubTitleName=f"제{number}권", MainType=menu.MainType,
-                       SubType=f"Page{number}", PremiumConditionType="Purchase", Condition=menu.Condition,
-                       UnLockConditionNum=start, StartConditionNum=start, ConditionNum=menu.every,
-                       LockContentType=menu.LockContentType) | track("", steps, **free) | track("P", steps, **paid)
+                       Product_ID=f"pass_{menu.product}_{number}", SubTitleName=f"제{number}권",
+                       MainType=menu.MainType, SubType=f"Page{number}", PremiumConditionType="Purchase",
+                       Condition=menu.Condition, UnLockConditionNum=start, StartConditionNum=start,
+                       ConditionNum=menu.every, LockContentType=menu.LockContentType,
+                       **track("", steps, **free), **track("P", steps, **paid))
     for name, calendar in calendars.items():
         days = {str(day): calendar["usual"] for day in range(1, calendar["days"] + 1)} | calendar["named"]
         yield page(name, calendar["title"], calendar["days"], MenuType=calendar["MenuType"]) | days

@@ -19,8 +19,8 @@ def parameters():
 
 
 def records(columns, rows, **_):
-    """Rows whose cells are reached by their column's name."""
-    row = namedtuple("Row", columns, rename=True)
+    """Rows whose cells are reached by their column's name; a column named 7 is step7."""
+    row = namedtuple("Row", ["step" * column.isdigit() + column for column in columns])
     return [row(*cells) for cells in rows]
 
 

@@ -5,7 +5,7 @@ namespace Content {
 
 static void CheckItems(Design& design) {
     Rows items = design["Item"];
-    items.Only("Grade", grades).Unique("ItemName").Only("ArrayItem", design.Items() + "0");
+    items.Only("Grade", grades).Unique("ItemName ItemDetail").Only("ArrayItem", design.Items() + "0");
     items.Holds("ItemDetail", "a description", [](auto& item) { return !item["ItemDetail"].empty(); });
     // The numbers that the code names.
     items.Has("ItemID", "5000-5032 5042-5046 5070-5081 6011-6030 8002 9001 9006 9500-9510 10006-10026 100001-100005");

@@ -5,7 +5,7 @@ namespace Content {
 
 static void CheckGear(Design& design) {
     Rows gear = design["Equipment"], sets = design["SetItem"];
-    gear.Only("EquipmentType", gearKinds).Only("MainStatType", TitledStats()).Above("MaxLevel MainStatValue");
+    gear.Only("EquipmentType", gearKinds).Only("MainStatType", TitledStats()).Above("MaxLevel Price MainStatValue");
     gear.Only("BaseStatType_0{1-3}", TitledStats() + "None").Within("ItemStar", 1, 5).Within("OptionCount", 0, 5);
     int first = 1;
     for (auto& name : Words("Weapon Amullet Ring Bracelet")) {

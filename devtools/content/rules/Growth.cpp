@@ -21,7 +21,7 @@ static void CheckLord(Design& design) {
 
     ranks.Counts("RankID", 0).Size(8, 11);  // seven dice want a rank each; the colours end at 10
     ranks.Unique("RankName").Rises("UnlockLevel").Only("AbilCount", "3");
-    ranks.Within("PartnerBatch", 1, 8).NeverFalls("PartnerBatch AbiliValue");
+    ranks.Within("PartnerBatch", 1, 8).NeverFalls("PartnerBatch AbiliValue");  // the field has eight places
     ranks.Where("RankID", "6").Within("UnlockLevel", 500);  // from there on the price has a term in (level - 500)
     ranks.Only("AdditionStatType01", "SpecialAttackPer").Only("AdditionStatType02", "SpecialAttackRatio");
     ranks.Only("AdditionStatType03", "ChowalAmpli");
