@@ -62,8 +62,7 @@ def Item():
     for officer in names("officers"):
         yield item(officer.ID, officer.Name, officer.Story, officer_grade(officer), "Partner", f"{officer.ID}_IDLE")
     for good in names("goods"):
-        yield item(good.ItemID, good.ItemName, good.ItemDetail, good.Grade, good.ItemType, good.ItemSprite,
-                   good.ArrayItem)
+        yield item(good.ItemID, good.ItemName, good.ItemDetail, good.Grade, good.ItemType, holds=good.ArrayItem)
     stories = dict(names("stories"))
     for costume in table("Costume"):
         yield item(costume.CostumeID, costume.CostumeName, stories[costume.CostumeID], costume.Grade, "Costume")
