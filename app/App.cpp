@@ -7,6 +7,7 @@ void App::Start(const string& dataFolder, string_view device, const Services::Op
     Device::Open(Text("{0}/{1}", dataFolder, device));
     Services::Open(dataFolder, options);
     LoadLayouts(Files::ProjectFolder());
+    *UI;  // made now, so that it hears the back key from the first frame
     Game::LoadScene(Scenes::login);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/defs/Display.h"
 #include "core/ui/popups/AlertUI.h"
+#include "services/Reply.h"
 
 COMPONENT(BaseUI);
 COMPONENT(ExitButton);
@@ -27,6 +28,11 @@ void BaseUI::ShowAlertUI(string_view text) {
 void BaseUI::RetryAfter(string_view warning) {
     _loading.reset();
     UI->AlertUI().OpenWarningUI(errorTitle, warning, {this, &BaseUI::OpenUI});
+}
+
+bool BaseUI::IsBackendError(const Reply& reply) {
+    (reply.IsSuccess() ? LogDebug : Log)(reply.ToString());
+    return !reply.IsSuccess();
 }
 
 Color BaseUI::GetUIColor(UIColor uiColor) {

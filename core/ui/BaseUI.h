@@ -1,6 +1,8 @@
 #pragma once
 #include "core/ui/UIManager.h"
 
+struct Reply;
+
 // A panel of the login scene. It prepares itself out of sight, behind the loading icon.
 class BaseUI : public Component {
 public:
@@ -13,6 +15,7 @@ public:
     void ShowAlertUI(string_view text);
     // When the preparation has failed: says why, and prepares again once the player has confirmed.
     void RetryAfter(string_view warning);
+    static bool IsBackendError(const Reply& reply);  // and logs it
     static Color GetUIColor(UIColor uiColor);
 
 private:

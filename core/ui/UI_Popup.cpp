@@ -11,6 +11,8 @@ void UI_Popup::Bind(Binder& bind) {
     bind("isOpenSound", isOpenSound);
     bind("isCloseSound", isCloseSound);
     bind("isOpenAnim", isOpenAnim);
+    if (closeButton && closeButton->object.box.IsFree())  // on its corner, above the contents
+        closeButton->object.SetSiblingIndex(std::numeric_limits<int>::max());
 }
 
 void UI_Popup::Enabled() {

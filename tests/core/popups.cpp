@@ -121,7 +121,7 @@ TEST_F(Popups, AWarningCannotBeDodged) {
 
     Warn(true);
     Run(2.5f);
-    EXPECT_EQ(TextOf("contentText"), "끊겼습니다.\n(7초 후 자동 확인)");
+    EXPECT_EQ(WithoutTags(TextOf("contentText")), "끊겼습니다.\n(7초 후 자동 확인)");
     UI->ShowPopupNewUI<UI_ConfirmPopup>();
     Run(8);
     EXPECT_EQ(confirmed, 2);

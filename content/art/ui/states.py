@@ -62,7 +62,7 @@ def states():
     for name, colour in ('Shop_Chestcard_2', '#D8B0FF'), ('Shop_Goldcard_2', '#FFE9A8'):
         beams = fill(rays(128, 128, 128, 128, 14), radial([(0, colour, .9), (1, colour, 0)]))
         yield Sprite(name, glow(128, 128, 110, colour) + beams, (256, 256), density=.5)
-    for name, colour in ('AlarmReward', '#5A3C0C'), ('AlarmWarning', '#701812'):
+    for name, colour in ('AlarmReward', '#5A3C0C'), ('AlarmWarning', '#1C0403'):
         yield Sprite(name, _band(colour), (1000, 84), density=.5)
     for country, paint in COUNTRIES.items():
         yield Sprite(f'TitleBack_{country}', title(180, paint), (180, 104), free=32, slice=(80, 50, 80, 50))

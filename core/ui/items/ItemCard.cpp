@@ -11,7 +11,7 @@ using Define::ItemType;
 void Define::Util::SetRewardImageSize(Object& picture, ItemType itemType, EnumEquipmentType equipmentType) {
     bool isWeapon = equipmentType == EnumEquipmentType::Weapon;  // drawn upright, shown across the corners
     float inset = 0.15f, raised = 0.04f;                         // shares of the frame; the count stands below
-    if (isWeapon || itemType == ItemType::Partner) inset = 0.04f, raised = 0.02f;
+    if (isWeapon || itemType == ItemType::Partner) inset = 0.06f, raised = 0.02f;
     else if (itemType == ItemType::Skill || itemType == ItemType::Costume) inset = 0.08f, raised = 0;
     auto& [across, down] = picture.box.axes;
     across.near = across.far = Box::Length::Share(inset);

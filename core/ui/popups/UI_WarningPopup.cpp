@@ -12,7 +12,7 @@ Routine UI_WarningPopup::CountDown(double end) {
     do {
         int left = Truncate<int>(end - Time::now);
         if (std::exchange(shown, left) != left)
-            contentText->text = Text("{0}\n({1}초 후 자동 확인)", contentString, left);
+            contentText->text = Text("{0}\n<#7B5A3C>({1}초 후 자동 확인)</color>", contentString, left);
         co_await NextFixedStep();
     } while (Time::now < end);
     OnConfirm();
