@@ -3,6 +3,7 @@
 #include "records/Notices.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/sums/Partner.h"
 
 namespace BackendData::GameData {
 
@@ -74,10 +75,7 @@ bool UserPartner::TryRankUp(int partnerID) {
 }
 
 float UserPartner::GetPartnerHaveAbil() const {
-    return Sum(PartnerList, [](auto& partner) {
-        auto row = Chart::Partner->GetItem(partner.PartnerID);
-        return row ? row->GetHaveValue(partner.PartnerLevel) : 0;
-    });
+    return Sum(PartnerList, [](auto& partner) { return Chart::Partner::GetHaveValue(partner); });
 }
 
 int UserPartner::GetTotalPartnerRankUp() const { return Sum(PartnerList, &PartnerData::PartnerRankUpNum); }

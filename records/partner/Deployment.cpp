@@ -3,6 +3,7 @@
 #include "records/Amounts.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/sums/Partner.h"
 #include "tables/growth/Rank.h"
 #include "tables/partners/PartnerCost.h"
 
@@ -106,27 +107,24 @@ bool UserPartner::GetIsOnCountrySkill(Country country, bool isBrotherEnough) con
            });
 }
 
-// Adds up value(design row, level) over the deployed.
-static auto SumOfRows(const Live<PartnerData>& partners, auto value) {
-    return SumOfDeployed(partners, [&](auto& partner) {
-        auto row = Chart::Partner->GetItem(partner.PartnerID);
-        return row ? value(*row, partner.PartnerLevel) : 0;
-    });
-}
 float UserPartner::GetPartnerBatchAttack() const {
-    return SumOfRows(PartnerList, [](auto& row, int level) { return row.GetBatchAttackValue(level); });
+    return SumOfDeployed(PartnerList, [](auto& partner) { return Chart::Partner::GetBatchAttackValue(partner); });
 }
 float UserPartner::GetPartnerBatchHp() const {
-    return SumOfRows(PartnerList, [](auto& row, int level) { return row.GetBatchHpValue(level); });
+    return SumOfDeployed(PartnerList, [](auto& partner) { return Chart::Partner::GetBatchHpValue(partner); });
 }
 float UserPartner::GetTotalPartnerBatchRangeTime() const {
-    return SumOfRows(PartnerList, [](auto& row, int) { return row.RangeTime; });
+    return SumOfDeployed(PartnerList, [](auto& partner) { return Chart::Partner::GetBatchRangeTime(partner); });
 }
 float UserPartner::GetTotalPartnerBatchRangePlusRatio() const {
-    return SumOfRows(PartnerList, [](auto& row, int) { return row.RangeCharge; });
+    return SumOfDeployed(PartnerList, [](auto& partner) { return Chart::Partner::GetBatchRangePlus(partner); });
 }
+
 int UserPartner::GetNowPartnerCostValue() const {
-    return SumOfRows(PartnerList, [](auto& row, int) { return row.PartnerCost; });
+    return SumOfDeployed(PartnerList, [](auto& partner) {
+        auto row = Chart::Partner->GetItem(partner.PartnerID);
+        return row ? row->PartnerCost : 0;
+    });
 }
 float UserPartner::GetNowPartnerCostAbil() const { return Chart::PartnerCost->GetBatchAbil(GetNowPartnerCostValue()); }
 
