@@ -71,6 +71,13 @@ void Crowded(benchmark::State& state, void (*operation)()) {
     StartPlayer(crowd);
     for (auto _ : state) operation();
 }
+// The same when the design rows are gone.
+void CrowdedWithoutRows(benchmark::State& state) {
+    StartPlayer(crowd);
+    Widen(Chart::Equipment, "ItemID", 0);
+    for (auto _ : state) benchmark::DoNotOptimize(UserEquipment->GetGetEquipStat(StatType::AttackRatio));
+}
+
 #define CROWDED(name, ...) \
     BENCHMARK_CAPTURE(Crowded, name, [] { __VA_ARGS__; })->Unit(benchmark::kMicrosecond)->Iterations(200)
 #define KEEP benchmark::DoNotOptimize
@@ -79,6 +86,7 @@ void Crowded(benchmark::State& state, void (*operation)()) {
 BENCHMARK(BuildAllRows)->Arg(0)->Arg(crowd)->Unit(benchmark::kMillisecond)->Iterations(20);
 BENCHMARK(ReadAllRows)->Arg(0)->Arg(crowd)->Unit(benchmark::kMillisecond)->Iterations(20);
 BENCHMARK(KillAMonster);
+BENCHMARK(CrowdedWithoutRows)->Unit(benchmark::kMicrosecond)->Iterations(200);
 CROWDED(AddGood, UserData->AddGood(5999 + crowd, 1));
 CROWDED(AddPartner, UserPartner->AddPartner(109'000, 1));
 CROWDED(Deploy, UserPartner->UpdatePartnerBatchNum(109'000, 1));

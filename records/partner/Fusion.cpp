@@ -7,23 +7,33 @@ namespace BackendData::GameData {
 constexpr int copiesPerFusion = 4;
 
 // Legends keep their copies until their third rank-up.
-static bool CanFuse(const PartnerData& partner, string_view grade, UserPartner::Country country) {
-    auto row = Chart::Partner->GetItem(partner.PartnerID);
-    return row && row->Grade == grade && UserPartner::Country(row->CountryType) == country &&
-           (grade != "S" || partner.PartnerRankUpNum > 2);
+static UserPartner::Copies FusableCopies(const Live<PartnerData>& partners, string_view grade,
+                                         UserPartner::Country country) {
+    UserPartner::Copies copies;
+    for (auto& partner : partners) {
+        auto row = Chart::Partner->GetItem(partner.PartnerID);
+        if (row && UserPartner::Country(row->CountryType) == country && row->Grade == grade &&
+            (grade != "S" || partner.PartnerRankUpNum > 2))
+            copies.Append(partner.PartnerID) = partner.PartnerCount;
+    }
+    return copies;
+}
+
+static int64_t FusionsOf(const UserPartner::Copies& copies) {
+    int64_t sum = 0;
+    for (auto [partnerID, count] : copies) Gain(sum, count);
+    return sum / copiesPerFusion;
 }
 
 int64_t UserPartner::GetFusionPossibleCount(string_view grade, Country country) const {
-    auto copies = [=](auto& partner) { return CanFuse(partner, grade, country) ? partner.PartnerCount : 0; };
-    return Sum(PartnerList, copies) / copiesPerFusion;
+    return FusionsOf(FusableCopies(PartnerList, grade, country));
 }
 
 UserPartner::Copies UserPartner::GetAllFusionDict(string_view grade, Country country) const {
-    Copies taken;
-    int64_t need = copiesPerFusion * GetFusionPossibleCount(grade, country);
-    for (auto& partner : PartnerList)
-        if (need > 0 && CanFuse(partner, grade, country))
-            need -= taken.Append(partner.PartnerID) = std::min(partner.PartnerCount, need);
+    Copies spare = FusableCopies(PartnerList, grade, country), taken;
+    int64_t need = copiesPerFusion * FusionsOf(spare);
+    for (auto [partnerID, count] : spare)
+        if (need > 0) need -= taken.Append(partnerID) = std::min(count, need);
     return taken;
 }
 
@@ -34,7 +44,6 @@ void UserPartner::AddPartnerFromFuse(const Copies& successes, const Copies& fail
     AddPartner(failures);
 }
 
-// A key "S" would read as the service's mark for a text.
 static string_view KeyOf(string_view grade) { return grade == "S" ? "GradeS" : grade; }
 
 void UserPartner::AddPartnerFailFusionCount(Country country, string_view grade, int64_t count) {

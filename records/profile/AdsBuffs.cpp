@@ -40,7 +40,7 @@ void UserData::UpdateAdsOn(AdsType type) {
         ++(this->*buff->count);
     }
     MarkChanged();
-    WatchAdsBuffs();
+    if (buff) WatchAdsBuff(type);
     Above::OnAdsBuffOn(type);
     Above::RefreshStatAndCombat();
 }
@@ -51,10 +51,10 @@ void UserData::PurchaseAds() {
     Above::RefreshAdsBuffs();
 }
 
-void UserData::WatchAdsBuffs() {
-    StopRoutines();
-    for (auto& buff : buffs)
-        if (!IsAdsPurchase && GetIsAdsBuffOn(buff.type)) AwaitAdsBuffEnd(buff.type, EndOf(this->*buff.onTime));
+void UserData::WatchAdsBuff(AdsType type) {
+    Routine& watch = _adsBuffEnds[size_t(type)];
+    watch.Stop();
+    if (!IsAdsPurchase && GetIsAdsBuffOn(type)) watch = AwaitAdsBuffEnd(type, EndOf(this->*BuffOf(type)->onTime));
 }
 
 // By the calendar: a buff knows neither the game's speed nor its pauses.

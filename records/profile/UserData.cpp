@@ -46,7 +46,7 @@ void UserData::Loaded() {
     CheckRows(Chart::HorseStat, HorseStatList, &HorseStatData::HorseStatID);
     CheckRows(Chart::Pagi, PagiStatList, &RankStatData::RankStatID);
     CheckRows(Chart::Book, BookStatList, &RankStatData::RankStatID);
-    WatchAdsBuffs();
+    for (auto type : {AdsType::ATTACK, AdsType::HP, AdsType::GOLD, AdsType::EXP}) WatchAdsBuff(type);
 }
 
 Json UserData::RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const {

@@ -140,8 +140,10 @@ private:
     void AcceptRankValue(double& score, std::optional<double>& waiting, double level);
     void ResetRankValue(double& score, string_view column);
     bool AwakenHorse();
-    void WatchAdsBuffs();
+    void WatchAdsBuff(AdsType type);
     Routine AwaitAdsBuffEnd(AdsType type, DateTime end);
+
+    Routine _adsBuffEnds[size_t(AdsType::NONE)];
 };
 
 }

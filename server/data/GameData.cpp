@@ -33,7 +33,7 @@ std::optional<GameData::Snapshot> GameData::Unsaved() const {
 }
 
 bool GameData::SetLocalDataToLocal(string_view nickname) {
-    if (nickname.empty()) return false;
+    if (nickname.empty() || nickname == "." || nickname == "..") return false;
     SaveFile file(nickname, name);
     if (!file.Exists()) return false;
     if (LocalColumns().empty()) return true;

@@ -300,6 +300,12 @@ TEST_F(Profile, AnAdBuffRunsHalfAnHourOfTheClockAcrossNewYearAndARestart) {
     EXPECT_EQ(UserData->GetAdsBuffAbilValue(AdsType::GOLD), 0);
     EXPECT_EQ(Heard(), "OnAdsBuffOff GOLD, " + refreshed);
 
+    UserData->UpdateAdsOn(AdsType::GOLD);
+    Wait(1800);  // it runs out during the ad for the next one
+    UserData->UpdateAdsOn(AdsType::HP);
+    Run(0.1f);
+    EXPECT_TRUE(Heard().ends_with("OnAdsBuffOff GOLD, " + refreshed));
+
     UserData->GoldAdsOnTime = "soon";
     EXPECT_FALSE(UserData->GetIsAdsBuffOn(AdsType::GOLD));
 }

@@ -70,31 +70,31 @@ TEST_F(StoredRows, NewEquipmentPartnersAndSkills) {
 
 TEST_F(StoredRows, OldFormsAreRead) {
     string four = "[0,0,0,0]";
-    for (
-        auto [table, column, stored, read] : Cases<string, string, string, string>{
-            // An empty text leaves the column out.
-            {"UserData", "Rank", "", "1"},
-            {"UserData", "ClearStage", "", "1"},
-            {"UserData", "DiceDict", "", "{}"},
-            {"UserData", "Jewel", R"("9007199254740993")", "9007199254740993"},
-            {"UserData", "IsAdsPurchase", R"("TRUE")", "true"},
-            {"UserData", "DungeonClearCount", "true", "{}"},
-            {"UserData", "DungeonClearCount", R"("TRUE")", "{}"},
-            {"UserData", "DungeonClearCount", R"("")", "{}"},
-            {"UserData", "DungeonClearCount", R"({"2":7})", R"({"DG03":7})"},
-            {"UserData", "CreateTime", R"("2024-01-31 오후 3:04:05")", R"("2024-01-31 오후 3:04:05")"},
-            {"UserPartner", "WeePartnerKillCount", "9007199254740993", "9007199254740993"},
-            {"UserPartner", "GunPartnerKillCount", R"("12.9")", "12"},
-            {"UserPartner", "OhPartnerKillCount", R"("1.6777217E+07")", "16777217"},
-            {"UserPartner", "PartnerList", R"([{"PartnerID":1001,"Other":1}])",
-             R"([{"PartnerID":1001,"PartnerLevel":0,"PartnerCount":0,"PartnerBatchNum":0,"PartnerRankUpNum":0,)"
-             R"("PartnerQuestSlotNum":-1,"PartnerEquipBrother":false,"PartnerBrotherLevel":0,"PartnerBrotherStats":[]}])"},
-            {"UserEquipment", "EquipmentList", "[]", "[]"},
-            {"UserEquipment", "EquipmentList", "",
-             R"([{"ItemID":1,"ItemLevel":1,"ItemCount":0,"ItemIsEquip":true,"ChowalLevel":0}])"},
-            {"UserSkill", "ActiveSkillSlotDict", R"({"1":[7]})",
-             Text(R"({{"1":[7,0,0,0],"0":{0},"2":{0},"3":{0},"4":{0}}})", four)},
-        }) {
+    for (auto [table, column, stored, read] : Cases<string, string, string, string>{
+             // An empty text leaves the column out.
+             {"UserData", "Rank", "", "1"},
+             {"UserData", "ClearStage", "", "1"},
+             {"UserData", "DiceDict", "", "{}"},
+             {"UserData", "Jewel", R"("9007199254740993")", "9007199254740993"},
+             {"UserData", "IsAdsPurchase", R"("TRUE")", "true"},
+             {"UserData", "DungeonClearCount", "true", "{}"},
+             {"UserData", "DungeonClearCount", R"("TRUE")", "{}"},
+             {"UserData", "DungeonClearCount", R"("")", "{}"},
+             {"UserData", "DungeonClearCount", R"({"2":7})", R"({"DG03":7})"},
+             {"UserData", "CreateTime", R"("2024-01-31 오후 3:04:05")", R"("2024-01-31 오후 3:04:05")"},
+             {"UserPartner", "WeePartnerKillCount", "9007199254740993", "9007199254740993"},
+             {"UserPartner", "GunPartnerKillCount", R"("12.9")", "12"},
+             {"UserPartner", "OhPartnerKillCount", R"("1.6777217E+07")", "16777217"},
+             {"UserPartner", "PartnerList", R"([{"PartnerID":1001,"Other":1}])",
+              R"([{"PartnerID":1001,"PartnerLevel":0,"PartnerCount":0,"PartnerBatchNum":0,"PartnerRankUpNum":0,)"
+              R"("PartnerQuestSlotNum":-1,"PartnerEquipBrother":false,"PartnerBrotherLevel":0,)"
+              R"("PartnerBrotherStats":[]}])"},
+             {"UserEquipment", "EquipmentList", "[]", "[]"},
+             {"UserEquipment", "EquipmentList", "",
+              R"([{"ItemID":1,"ItemLevel":1,"ItemCount":0,"ItemIsEquip":true,"ChowalLevel":0}])"},
+             {"UserSkill", "ActiveSkillSlotDict", R"({"1":[7]})",
+              Text(R"({{"1":[7,0,0,0],"0":{0},"2":{0},"3":{0},"4":{0}}})", four)},
+         }) {
         Json row = StoredRow(table);
         Table(table).Load(stored.empty() ? row.Remove(column) : row.Set(column, Json::Parse(stored)));
         EXPECT_EQ(Table(table).GetParam()[column].Dump(), read) << column << " " << stored;
@@ -237,7 +237,7 @@ TEST_F(StoredRows, LocalRecordsHaveEachFieldTwiceAndTheLaterOneCounts) {
 }
 
 TEST_F(StoredRows, ALocalFileFillsOnlyItsOwnColumns) {
-    for (string nickname : {"시험군주", "..", "../../군주"}) {
+    for (string nickname : {"시험군주", "../../군주"}) {
         EXPECT_FALSE(UserSkill->SetLocalDataToLocal(nickname));
         SaveFile file(nickname, "UserSkill");
         file.Set("SkillList", LocalForm::FromPlain(Write(vector<SkillData>{{50002, 3, 7}})));
@@ -248,8 +248,10 @@ TEST_F(StoredRows, ALocalFileFillsOnlyItsOwnColumns) {
         EXPECT_EQ(UserSkill->NowPrayPoint, 0);
         EXPECT_EQ(UserSkill->LastLocalDataTime, nickname);
     }
-    SaveFile("", "UserSkill").Save();
-    EXPECT_FALSE(UserSkill->SetLocalDataToLocal(""));
+    for (string nickname : {"", ".", ".."}) {
+        SaveFile(nickname, "UserSkill").Save();
+        EXPECT_FALSE(UserSkill->SetLocalDataToLocal(nickname));
+    }
 
     SaveFile("시험군주", "UserPartner").Set("WeeFriendlyLevel", "x").Save();
     EXPECT_EQ(ErrorOf([] { UserPartner->SetLocalDataToLocal("시험군주"); }),
