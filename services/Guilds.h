@@ -28,8 +28,7 @@ Change ExpelMember(string_view playerId);         // only those of a lower posit
 Change NominateViceMaster(string_view playerId);  // the master only
 Change ReleaseViceMaster(string_view playerId);   // the master only
 
-// Counters are numbered from 1. "goods": totalGoods1Amount, goods1UserList (inDate, nickname, totalAmount, updatedAt)
-// ...
+// "goods", for each counter N from 1: totalGoodsNAmount, goodsNUserList (inDate, nickname, totalAmount, updatedAt).
 Query GuildGoods();
 Change ContributeGoods(int counter, int amount);                     // 400
 Change ContributeToRank(string_view uuid, int counter, int amount);  // also raises the guild's score

@@ -28,9 +28,7 @@ std::optional<State> state(std::in_place);
 Routine State::Watch() {
     constexpr double firstRetry = 1, longestRetry = 5;
     for (double pause = pollSeconds;; co_await RealSeconds(pause)) {
-        Json values = Json::Record();
-        if (notices == Connected) values.Set("after", lastNotice);
-        Reply reply = co_await Query("Notices.Poll", values).Direct();
+        Reply reply = co_await Query("Notices.Poll", Json::Record({{"after", lastNotice}})).Direct();
         if (reply.IsSuccess()) {
             HearPoll(reply.body);
         } else if (notices == Wanted && reply.status / 100 == 4) {
@@ -44,8 +42,7 @@ Routine State::Watch() {
 void State::HearPoll(const Json& body) {
     trouble.clear();
     Read(body["last"], lastNotice);
-    if (notices == Connected)
-        for (auto& notice : body["events"].Items()) news.emplace_back(notice["kind"].Text(), notice["body"]);
+    for (auto& notice : body["events"].Items()) news.emplace_back(notice["kind"].Text(), notice["body"]);
     if (notices != Wanted) return;
     notices = Connected;
     OnNoticesConnected(true, {});
@@ -56,6 +53,7 @@ void Adopt(const Json& session) {
     if (!session.Has("token")) return;
     state->token = session["token"].Text();
     state->playerId = session["playerId"].Text();
+    Read(session["lastEvent"], state->lastNotice);
     state->trouble.clear();
     state->watch.Stop();
     if (!state->token.empty()) state->watch = state->Watch();
@@ -91,7 +89,7 @@ void Session::Pump() {
         else if (kind == "too-many-requests") OnTooManyRequests();
         else if (kind == "other-device") OnOtherDeviceLogin();
         else if (kind == "status") OnStatusChanged(std::stoi(body["serverStatus"].Text()));
-        else if (state->notices != State::Connected) continue;
+        else if (state->notices == State::Off) continue;
         else if (kind == "new-mail") OnNewMail(body["title"].Text(), body["content"].Text());
         else if (kind == "guild-applicant") OnGuildApplicant();
         else if (kind == "guild-approved") OnGuildApproved();

@@ -17,8 +17,10 @@ void RefuseIfBlocked(const Call& call, string_view player) {
 }
 
 static Reply SessionOf(const Call& call, string_view player, string_view token) {
-    return Done("session",
-                Json::Record({{"nickname", call.NicknameOf(player)}, {"playerId", player}, {"token", token}}));
+    return Done("session", Json::Record({{"nickname", call.NicknameOf(player)},
+                                         {"playerId", player},
+                                         {"token", token},
+                                         {"lastEvent", call.LastEvent()}}));
 }
 
 static void Enter(const Call& call, string_view player) {

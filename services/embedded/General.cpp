@@ -67,10 +67,8 @@ static Reply ReadLogs(Call& call) {
 // Its refusals are how a game that only fights on hears of a maintenance, or of a login elsewhere.
 static Reply PollNotices(Call& call) {
     Reply reply = ServerStatus(call);
-    Json events = Json::List();
-    if (call.values.Has("after"))
-        events = call.db.List("SELECT kind, body FROM events WHERE id > ? AND audience = ? ORDER BY id",
-                              {call.Number("after", 0, INT64_MAX), call.player});
+    Json events = call.db.List("SELECT kind, body FROM events WHERE id > ? AND audience = ? ORDER BY id",
+                               {call.Number("after", 0, INT64_MAX), call.player});
     reply.body.Set("events", WithParsed(events, "body")).Set("last", call.LastEvent());
     return reply;
 }

@@ -86,9 +86,9 @@ TEST_F(Guild, TakesNoColumnThatAnotherGameCouldNotRead) {
 
 TEST_F(Guild, AnApplicationIsMadeOnceAndDecidedOnce) {
     int applications = 0;
+    Run(0.5f);  // what came before goes unheard
     OnGuildApplicant = {this, [&] { ++applications; }};
     ConnectNotices();
-    Run(0.5f);
     for (auto name : {"마초", "황충"}) Body(As(name, ApplyToGuild(id)));
     EXPECT_EQ(As("마초", ApplyToGuild(id)).status, 409);
     EXPECT_EQ(As("조운", ApplyToGuild(id)).status, 412);
@@ -126,7 +126,6 @@ TEST_F(Guild, TheLastOneDissolvesItAndWaitsADay) {
     bool isApproved = false;
     OnGuildApproved = {this, [&] { isApproved = true; }};
     ConnectNotices();
-    Run(0.5f);
     Clock::Set(Clock::TrueUtcNow().AddSeconds(86390));
     EXPECT_EQ(Status(ApplyToGuild(id)), 403);
     EXPECT_EQ(Status(CreateGuild("둘째", 9, J("{}"))), 403);
