@@ -30,3 +30,4 @@ class Same:
     """Another name for a sprite of the same group."""
     name: str
     sprite: str
+    stretch: tuple | None = None  # across and down, about the middle of the box's lower edge: a frame without pixels

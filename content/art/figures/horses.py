@@ -1,9 +1,10 @@
 """The lord's horses, and those that only enemies ride."""
 from functools import cache
 
+from art.figures import parts
 from art.figures.lineup import lineup
-from art.figures.posing import posed
-from art.figures.recipe import recipe
+from art.figures.posing import arranged, posed
+from art.figures.recipe import measures, recipe
 from art.figures.tables import table
 from art.figures.wardrobe import Wardrobe
 
@@ -15,7 +16,7 @@ def _names():
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('horses', 1.2)
+    wardrobe = Wardrobe('horses', .9)
     for name in _names():
         wardrobe.horse(name, recipe('horse', name))
     return wardrobe
@@ -30,6 +31,9 @@ def files():
 
 
 def sheets():
-    riders = {row['HorseID']: recipe('monster', row['ArmorID']).choosing(size='1') for row in table('Enemy')}
-    yield 'lineup', lineup([(name, posed(riders.get(name) or recipe('lord', f'rank{2 * i}'), recipe('horse', name)))
-                            for i, name in enumerate(_names())], 4, (420, 480))
+    riders = {row['HorseID']: recipe('monster', row['ArmorID']) for row in table('Enemy')}
+    horses = {name: recipe('horse', name) for name in _names()}
+    yield 'lineup', lineup(
+        [(name, arranged(parts.horse(horse), measures('stance')['seat'], {})) for name, horse in horses.items()]
+        + [(name, posed(riders.get(name) or recipe('lord', f'rank{2 * i}'), horse))
+           for i, (name, horse) in enumerate(horses.items())])

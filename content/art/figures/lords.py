@@ -11,7 +11,7 @@ from art.sprite import Same
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('lords', 1.1)
+    wardrobe = Wardrobe('lords', .8)
     weapons = [wardrobe.weapon(number, weapon) for number, weapon in worn_weapons()]
     ranks = {}
     for row in table('Rank'):
@@ -43,4 +43,4 @@ def files():
 
 
 def sheets():
-    yield 'lineup', lineup([(row['CostumeName'], posed(lord)) for row, lord in costumes()], 6, (340, 480))
+    yield 'lineup', lineup([(row['CostumeName'], posed(lord)) for row, lord in costumes()])

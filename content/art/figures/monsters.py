@@ -7,12 +7,12 @@ from art.figures.recipe import recipe
 from art.figures.tables import table
 from art.figures.wardrobe import Wardrobe
 
-PER_SHEET = 21
+PER_SHEET = 25
 
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('monsters', .9)
+    wardrobe = Wardrobe('monsters', .68)
     for row in table('Enemy'):
         body, helmet, weapon = row['ArmorID'], row['HelmetID'], row['WeaponID']
         look = [wardrobe.armor(f'{body}_body', recipe('monster', body)),
@@ -35,4 +35,4 @@ def sheets():
     rows = {row['ArmorID']: row for row in table('Enemy')}.values()
     figures = [(row['EnemyName'], posed(recipe('monster', row['ArmorID']))) for row in rows]
     for start in range(0, len(figures), PER_SHEET):
-        yield f'lineup{start // PER_SHEET + 1}', lineup(figures[start:start + PER_SHEET], 7, (290, 480))
+        yield f'lineup{start // PER_SHEET + 1}', lineup(figures[start:start + PER_SHEET])

@@ -13,7 +13,7 @@ ATTACKS = {'Sword': {'sword', 'spear', 'glaive'}, 'Bow': {'bow'}, 'Magic': {'mag
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('officers', .9)
+    wardrobe = Wardrobe('officers', .7)
     for row in table('Partner'):
         number = row['PartnerID']
         officer, name = recipe('officer', number), f'Partner{number}'

@@ -5,13 +5,13 @@ from dataclasses import dataclass, field
 from art.figures.catalogue import shape
 from art.figures.skeleton import BONES, HORSE_SIZE
 from art.figures.tools import TOOLS, Stroke, solid
-from art.materials import INK, MATERIALS
+from art.materials import INK, MATERIALS, mix
 from art.svg import effect, filtered
 
 # The kinds of shape in the order of painting, each with the part that it lies on unless it says `on`.
-HEAD = {'jaw': 'head', 'mouth': 'head', 'nose': 'head', 'eyes': 'eyes', 'brows': 'eyes', 'mark': 'head',
+HEAD = {'jaw': 'head', 'mouth': 'face', 'nose': 'face', 'eyes': 'eyes', 'brows': 'eyes', 'mark': 'face',
         'beard': 'beard', 'hair': 'hair', 'hat': 'helmet', 'crest': 'helmet', 'plume': 'plume'}
-TRUNK = {'back': 'back', 'cape': 'cape', 'body': 'body', 'over': 'body', 'chin': 'body'}
+TRUNK = {'back': 'back', 'cape': 'cape', 'under': 'body', 'body': 'body', 'over': 'body', 'chin': 'body'}
 ARM = {'arms': 'arm', 'shoulder': 'arm'}
 HORSE = {'mane': 'h_neck', 'breed': 'h_back', 'tack': 'saddle'}
 UNWASHED = {'eyes'}
@@ -59,11 +59,12 @@ def _paint(what, recipe, part, moves, drawings):
 
 def _washed(art, material, share):
     """Turns a drawing into clay, bronze or mist: its lights and darks take the tones of one material."""
-    tones = INK, *MATERIALS[material][:3], MATERIALS[material].light
+    shadow, base, light, glint = MATERIALS[material]
+    tones = INK, mix(INK, shadow, .5), shadow, mix(shadow, base, .6), base, mix(base, light, .7), glint
     channels = ''.join(f'<feFunc{channel} type="table" tableValues="'
                        + ' '.join(f'{int(tone[at:at + 2], 16) / 255:.2f}' for tone in tones) + '"/>'
                        for channel, at in zip('RGB', (1, 3, 5)))
-    return filtered(effect(f'<feColorMatrix values="{".45 .55 .15 0 0 " * 3}0 0 0 1 0"/>'
+    return filtered(effect(f'<feColorMatrix values="{".35 .5 .15 0 0 " * 3}0 0 0 1 0"/>'
                            f'<feComponentTransfer>{channels}</feComponentTransfer>'
                            f'<feComposite in2="SourceGraphic" operator="arithmetic" k2="{share}" k3="{1 - share:g}"/>',
                            50), art)
@@ -86,9 +87,7 @@ def _sided(drawings, side):
 
 
 def head(recipe):
-    if 'closed' in recipe.settings('hat'):
-        recipe = recipe.choosing(hair=recipe.settings('hair').get('covered', recipe['hair']))
-    return painted(recipe, HEAD)
+    return painted(recipe.variant('hair', 'covered') if 'closed' in recipe.settings('hat') else recipe, HEAD)
 
 
 def shut_eyes(recipe):
@@ -99,7 +98,7 @@ def shut_eyes(recipe):
 
 
 def trunk(recipe):
-    far = recipe if held(recipe, 'off') else recipe.choosing(hand=recipe.settings('hand').get('free', recipe['hand']))
+    far = (recipe if held(recipe, 'off') else recipe.variant('hand', 'free')).variant('arms', 'far')
     return (painted(recipe, TRUNK) | _sided(painted(recipe, ARM), 'r')
             | _sided(painted(far, ARM, [_move(4, mirror=True)]), 'l'))
 

@@ -1,51 +1,52 @@
-"""Figures as the screens show them: officers in their cells, costumes on their cards, weapons in their frames."""
-from art.curves import circle, curve
-from art.figures import parts
-from art.figures.posing import posed
+"""Figures as the screens show them: officers in their cells, costumes on their cards."""
+import math
+
+from art.figures.posing import build_of, posed, stance_of
 from art.figures.recipe import recipe
-from art.figures.tables import costumes, table, worn_weapons
-from art.sprite import Sprite
+from art.figures.tables import costumes, table
+from art.sprite import Same, Sprite
 from art.svg import at, clipped
 
-ICON = 128
-CARD = 256
+ICON, CARD = 128, 256
+FRAMES = 12
+BUST = 'M-8 -8H136V80Q128 128 64 128Q0 128 -8 80Z'
 
 
 def _fitted(drawing, side, largest):
     """A drawing as large as a square allows, standing on its lower edge."""
-    left, top, right, bottom = drawing.box()
-    margin = side * .025
-    scale = min(largest, (side - 2 * margin) / max(right - left, bottom - top))
+    left, top, right, _ = drawing.box()
+    floor = side * .98
+    scale = min(largest, side * 1.06 / (right - left), side * 1.03 / -top)
     # As near to the middle as its weapon and cape let it stand.
-    x = min(max(side / 2, margin - left * scale), side - margin - right * scale)
-    return at(x, side - margin - bottom * scale, drawing.art, scale)
+    x = min(max(side / 2, -side * .03 - left * scale), side * 1.03 - right * scale)
+    return at(x, floor, drawing.art, scale)
+
+
+def _likeness(officer):
+    """All are equally tall here, with a large head and the weapon held clear of it: a cell has little room for the face."""
+    chest = build_of(officer).get('body', 1)
+    stance = 'slanted' if stance_of(officer) in ('staff', 'planted') else None
+    return posed(officer, stance=stance, all=1, head=1.28 / chest, plume=.8, weapon_r=1.05 / chest ** 2)
 
 
 def _officers():
     for row in table('Partner'):
-        officer = recipe('officer', row['PartnerID']).choosing(size='1')
-        art = _fitted(posed(officer, head=1.18, weapon_r=.9), ICON, .4)
-        yield Sprite(f'{row["PartnerID"]}_IDLE/0', art, (ICON, ICON), density=1.6)
+        sheet = f'{row["PartnerID"]}_IDLE'
+        art = _fitted(_likeness(recipe('officer', row['PartnerID'])), ICON, .41)
+        yield Sprite(f'{sheet}/0', art, (ICON, ICON), free=8, density=1.25)
+        for frame in range(1, FRAMES):
+            breath = (1 - math.cos(2 * math.pi * frame / FRAMES)) / 2
+            yield Same(f'{sheet}/{frame}', f'{sheet}/0', (1 + .015 * breath, 1 - .03 * breath))
 
 
 def _costumes():
     for row, lord in costumes():
-        lord = lord.choosing(size='1')
-        yield Sprite(row['CostumeImage'], _fitted(posed(lord), CARD, .8), (CARD, CARD))
-        bust = at(ICON * .5, ICON * 1.66, posed(lord.choosing(weapon='', off='', stance='fan')).art, .66)
-        yield Sprite(f'{row["CostumeID"]}_Slot', clipped(curve(circle(64, 64, 64)), bust), (ICON, ICON))
-
-
-def _weapons():
-    for number, weapon in worn_weapons():
-        drawing = parts.painted(weapon, {'weapon': 'weapon'})['weapon']
-        _, top, _, bottom = drawing.box()
-        scale = min(.95, (ICON * 1.2) / (bottom - top))
-        yield Sprite(number, at(ICON / 2, ICON / 2 - (top + bottom) / 2 * scale, drawing.art, scale), (ICON, ICON),
-                     free=20, density=1.25)
+        yield Sprite(row['CostumeImage'], _fitted(posed(lord, all=1), CARD, .8), (CARD, CARD), free=12, density=.8)
+        bust = posed(lord.choosing(weapon='', off='', cape=''), stance='bust', all=1, plume=.8)
+        yield Sprite(f'{row["CostumeID"]}_Slot', clipped(BUST, at(62, 204, bust.art, .68)), (ICON, ICON), free=8,
+                     density=.9)
 
 
 def sprites():
     yield from _officers()
     yield from _costumes()
-    yield from _weapons()

@@ -46,8 +46,8 @@ def stance_of(recipe):
 
 
 def mounted_stance_of(recipe):
-    stance = stance_of(recipe)
-    return stance if stance in ('staff', 'fan', 'bow') else 'raise'
+    stance = recipe.settings('weapon').get('stance')
+    return stance if stance in ('staff', 'fan', 'bow') else 'riding'
 
 
 def build_of(recipe):
@@ -75,9 +75,8 @@ def arranged(drawings, angles, build):
 
 
 def posed(recipe, horse=None, stance=None, **sizes):
-    """A figure looking left with its feet at 0,0, on a horse if given the recipe of one. sizes enlarge single bones."""
-    stances, build = measures('stance'), build_of(recipe)
-    build |= {bone: build.get(bone, 1) * size for bone, size in sizes.items()}
+    """A figure looking left with its feet at 0,0, on a horse if given the recipe of one. sizes are those of bones."""
+    stances, build = measures('stance'), build_of(recipe) | sizes
     if horse:
         angles = stances[stance or mounted_stance_of(recipe)] | stances['seat']
         return arranged(parts.figure(recipe) | parts.horse(horse), angles, build)

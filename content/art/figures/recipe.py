@@ -5,8 +5,11 @@ from dataclasses import dataclass, field, replace
 from functools import cache
 
 from art.figures.blocks import numbers, read_blocks
-from art.figures.catalogue import shape
+from art.figures.catalogue import shape, shapes
 from art.materials import INK, MATERIALS
+
+MEASURES = 'stance', 'build'
+SETTINGS = 'size', 'gait', 'attack', 'pattern', 'wash'
 
 
 @dataclass(frozen=True)
@@ -28,6 +31,10 @@ class Recipe:
 
     def choosing(self, **choices):
         return replace(self, choices=self.choices | choices)
+
+    def variant(self, kind, occasion):
+        """With the shape that the chosen one names for an occasion, if it names one."""
+        return self.choosing(**{kind: self.settings(kind).get(occasion, self[kind])})
 
     def dyed(self, dyes):
         return replace(self, dyes=self.dyes | {role: self.material(dye) for role, dye in dyes.items()})
@@ -55,11 +62,24 @@ def _blocks():
     return read_blocks('recipes')
 
 
+def _check(word, line):
+    kind, chooses, chosen = word.partition('=')
+    if not chooses or kind in SETTINGS:
+        return
+    kind = 'weapon' if kind in ('off', 'arrow') else kind
+    for name in filter(None, chosen.split('+')):
+        if (kind, name) not in (_blocks() if kind in MEASURES else shapes()):
+            raise line.error(f'there is no {kind} called "{name}"')
+
+
 def _words(kind, name):
     block = _blocks()[kind, name]
     for line in [replace(block.head, words=block.head.words[2:]), *block.rows]:
         for word in line.words:
-            if '=' in word or ':' in word:
+            if kind in MEASURES and '=' in word:
+                yield word
+            elif '=' in word or ':' in word:
+                _check(word, line)
                 yield word
             elif (other := tuple(word.split('.')) if '.' in word else ('style', word)) in _blocks():
                 yield from _words(*other)
@@ -76,12 +96,8 @@ def recipe(kind, name):
                   dict(word.split(':') for word in words if ':' in word))
 
 
-def names(kind):
-    return [name for block_kind, name in _blocks() if block_kind == kind]
-
-
 @cache
 def measures(kind):
     """All stances or builds: {name: {bone: numbers}}."""
     return {name: {bone: numbers(value) for bone, value in (word.split('=') for word in _words(kind, name))}
-            for name in names(kind)}
+            for block_kind, name in _blocks() if block_kind == kind}

@@ -34,16 +34,17 @@ BONES = {
     'hb_r': Bone(_horse(46, -84), 'h_back'), 'hb2_r': Bone(_horse(52, -42), 'hb_r'),
     'root': Bone((0, -76), 'saddle'), 'body': Bone((0, -82), 'root'),
     'back': Bone((10, -130), 'body'), 'cape': Bone((10, -144), 'body'), 'head': Bone((0, -152), 'body'),
+    'face': Bone((0, -152), 'head'),
     'eyes': Bone((0, -152), 'head'), 'beard': Bone((-8, -158), 'head'), 'hair': Bone((0, -152), 'head'),
     'helmet': Bone((0, -152), 'head'), 'tail': Bone((30, -240), 'head'), 'plume': Bone((30, -240), 'head'),
     'leg_l': Bone((-12, -76), 'root', FAR, 'leg_r'), 'shin_l': Bone((-12, -42), 'leg_l', FAR, 'shin_r'),
     'leg_r': Bone((14, -76), 'root'), 'shin_r': Bone((14, -42), 'leg_r'),
-    'arm_l': Bone((-23, -138), 'body', FAR), 'fore_l': Bone((-36, -114), 'arm_l', FAR),
+    'arm_l': Bone((-23, -138), 'body', .12), 'fore_l': Bone((-36, -114), 'arm_l', .08),
     'weapon_l': Bone((-35, -88), 'fore_l'),
     'arm_r': Bone((28, -138), 'body'), 'fore_r': Bone((40, -114), 'arm_r'), 'weapon_r': Bone((39, -88), 'fore_r'),
 }
-ORDER = ('back cape tail plume weapon_l arm_l fore_l leg_l shin_l leg_r shin_r body head eyes beard hair helmet '
-         'weapon_r arm_r fore_r').split()
+ORDER = ('back cape tail plume weapon_l arm_l fore_l leg_l shin_l leg_r shin_r body head face eyes beard hair '
+         'helmet weapon_r arm_r fore_r').split()
 _BEHIND_RIDER = ('leg_l shin_l hf2_l hf_l hb2_l hb_l h_tail hf2_r hf_r hb2_r hb_r h_back h_front h_neck h_head '
                  'saddle').split()
 RIDER_ORDER = _BEHIND_RIDER + [bone for bone in ORDER if bone not in _BEHIND_RIDER]

@@ -2,7 +2,7 @@
 import csv
 from pathlib import Path
 
-from art.figures.recipe import names, recipe
+from art.figures.recipe import recipe
 
 
 def table(name):
@@ -18,4 +18,5 @@ def costumes():
 
 def worn_weapons():
     """The item number and recipe of each weapon that the lord may wear."""
-    return [(number, recipe('worn', number)) for number in names('worn')]
+    return [(row['ItemID'], recipe('worn', row['ItemID'])) for row in table('Equipment')
+            if row['EquipmentType'] == 'Weapon']

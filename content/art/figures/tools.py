@@ -6,7 +6,8 @@ from art.curves import along, circle, curve, moved, points, taper
 from art.materials import INK, MATERIALS
 from art.svg import clipped, define, gradient
 
-BROW_SHADOW = '-60,-236 -44,-214 -20,-212 8,-214 22,-202 26,-180 40,-170 50,-250 0,-260'
+HAIR_SHADOW = '-60,-236 -44,-214 -20,-212 8,-214 22,-202 26,-180 40,-170 50,-250 0,-260'
+PATE_SHEEN = '-33,-230 -20,-242 0,-246'
 
 
 def _weave(width, height, path, colour=INK, opacity=.5, thickness=1.4):
@@ -53,8 +54,8 @@ class Stroke:
     @property
     def extent(self):
         """Points around all that it paints, give or take the ink."""
-        reach = max([*self.radii, *(width / 2 for width in self.widths)], default=0)
-        return [(x + side, y + side) for x, y, _ in self.points for side in {-reach, reach}]
+        reach = self.radii or [max(self.widths, default=0) / 2]
+        return [(x + side * reach[0], y + side * reach[-1]) for x, y, _ in self.points for side in (-1, 1)]
 
 
 def _marks(stroke, tones):
@@ -79,8 +80,10 @@ def solid(stroke):
     # `figured` cloth and hide take the pattern that the recipe asks for.
     patterns = [stroke.recipe['pattern'] if word == 'figured' else word for word in row.words if word != 'face']
     inner = ''.join(brush.fill(path, PATTERNS[name](tones)) for name in patterns if name) + _marks(stroke, tones)
-    if is_face:
-        inner += brush.fill(stroke.placed(points(BROW_SHADOW)), tones.shadow, .5)
+    if is_face and stroke.recipe['hair'] and 'bare' not in stroke.recipe.settings('hair'):
+        inner += brush.fill(HAIR_SHADOW, tones.shadow, .5)
+    elif is_face:
+        inner += brush.line(PATE_SHEEN, (0, 7, 0), tones.glint, .7)
     if 'edge' in row.options:
         inner += brush.trim(path, stroke.recipe.material('border'), row.number('edge', 0))
     return brush.form(path, material, inner, row.number('ink', 2.4 if is_face else 2.2),

@@ -8,6 +8,9 @@ from art.figures.skeleton import SOFT, drawn_at
 from art.sprite import Sprite
 
 INK_ROOM = 24
+# Texture memory goes where the player looks.
+DETAIL = {'eyes': 1.3, 'face': 1.3, 'beard': 1.1, 'cape': .8, 'back': .8, 'arm_l': .85, 'leg_r': .8, 'leg_l': .8,
+          'tail': .85, 'plume': .85, 'hair': .9, 'weapon_r': .88, 'weapon_l': .9, 'shin_r': .9, 'shin_l': .9}
 
 
 def _softness(drawings):
@@ -38,13 +41,14 @@ class Wardrobe:
         for bone, drawing in drawings.items():
             left, top, right, bottom = drawing.box()
             left, top = math.floor(left), math.floor(top)
+            density = self.density * DETAIL.get(bone, 1) * size
             sprite = Sprite(f'{piece}.{bone}', drawing.art, (math.ceil(right) - left, math.ceil(bottom) - top),
-                            (left, top), INK_ROOM, pivot=drawn_at(bone), density=self.density * max(1, round(size, 1)))
+                            (left, top), INK_ROOM, pivot=drawn_at(bone), density=density)
             names[bone] = self._sprites.setdefault((sprite.art, sprite.pivot, sprite.density), sprite).name
         return names
 
     def _add(self, name, slot, recipe, drawings, swaps=None, **traits):
-        size = float(recipe['size'])
+        size = max(1, math.floor(float(recipe['size']) * 4) / 4)  # in steps, so that near sizes share their sprites
         self.pieces[name] = {
             'slot': slot, 'parts': self._stored(name, drawings, size), 'soft': _softness(drawings), **traits,
             'swaps': {swap: self._stored(f'{name}.{swap}', swapped, size)

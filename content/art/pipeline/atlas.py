@@ -77,6 +77,15 @@ def _entry(picture, page, rect, area):
     return entry
 
 
+def _alias(alias, entries):
+    if not alias.stretch:
+        return {'same': alias.sprite}
+    entry, (across, down) = entries[alias.sprite], alias.stretch
+    (width, height), (x, y, wide, high) = entry['size'], entry['bounds']
+    bounds = width / 2 + (x - width / 2) * across, height + (y - height) * down, wide * across, high * down
+    return entry | {'bounds': [round(length, 3) for length in bounds]}
+
+
 def _paint(page):
     image = Image.new('RGBA', extent(page))
     for key, (x, y, _, _) in page.items():
@@ -102,7 +111,8 @@ def write(group, drawn, before):
             places.write(places.CONTENT / path, png(_paint(page)))
     homes = {key: (number, rect) for number, page in enumerate(pages) for key, rect in page.items()}
     entries = {picture.sprite.name: _entry(picture, *homes[picture.key], areas[picture.key])
-               for picture in drawn.pictures} | {alias.name: {'same': alias.sprite} for alias in drawn.aliases}
+               for picture in drawn.pictures}
+    entries |= {alias.name: _alias(alias, entries) for alias in drawn.aliases}
     index = {'pages': [path.removeprefix('atlas/') for path in outputs], 'sprites': entries}
     places.write(places.ATLASES / f'{group}.json', json.dumps(index, ensure_ascii=False).encode())
     return outputs | {f'atlas/{group}.json': ''}

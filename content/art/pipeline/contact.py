@@ -16,9 +16,11 @@ def _cells(group):
     index = json.loads((places.ATLASES / f'{group}.json').read_text())
     pages = [Image.open(places.ATLASES / page) for page in index['pages']]
     font = ImageFont.truetype('NanumSquareB.ttf', 15)
+    shown = set()  # frames of a sheet that share their pixels appear once
     for name, entry in index['sprites'].items():
-        if 'same' in entry:
+        if 'same' in entry or (place := (entry['page'], *entry['rect'])) in shown and '/' in name:
             continue
+        shown.add(place)
         x, y, width, height = entry['rect']
         left, top, across, down = entry['bounds']
         box = max(entry['size'][0], left + across) - min(left, 0), max(entry['size'][1], top + down) - min(top, 0)
