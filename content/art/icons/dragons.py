@@ -1,25 +1,25 @@
 """The five dragons in their four ages: egg, hatchling, serpent, dragon."""
-from art.brush import fill, glow, line, oval, plates, solid, stroke
+from art.brush import fill, glow, line, oval, plates, solid
 from art.curves import circle, symmetric, taper
-from art.icons.equipment.jewellery import headings, spaced
 from art.icons.growth import ELEMENTS
 from art.icons.icon import shining
 from art.materials import INK
 from art.motifs.basics import ball, tone
 from art.motifs.beasts import dragon
-from art.motifs.nature import cloud
+from art.motifs.nature import cloud, flame
+from art.motifs.strings import headings, spaced
 from art.sprite import Sprite
 from art.svg import at
 
 # Scales, mane, and whether the hatchling has legs.
 KINDS = {'Fire': ('cinnabar', 'amber', True), 'Water': ('azure', 'diamond', False),
-         'Electronic': ('amber', 'frost', True), 'Dark': ('amethyst', 'black', False), 'Earth': ('clay', 'leaf', True)}
+         'Electronic': ('frost', 'amber', True), 'Dark': ('amethyst', 'pink', False), 'Earth': ('clay', 'leaf', True)}
 
 
 def body(spine, widths, scales, mane, fins):
     """A serpent's length, with fins along its back and a pale belly."""
     girth = max(widths)
-    crest = ''.join(at(x, y, solid('-10,0! 8,-30! 10,0!', mane, core=2), girth / 32 * (1 - i / fins * .6), degrees)
+    crest = ''.join(at(x, y, solid('-14,0! 10,-34! 13,0!', mane, core=2), girth / 32 * (1 - i / fins * .55), degrees)
                     for i, (x, y, degrees) in enumerate(headings(spaced(spine, fins))))
     belly = at(-girth * .2, girth * .26, line(spine, [width * .46 for width in widths], '#FCE093'))
     return crest + solid(spine, scales, widths, marks=fill(taper(spine, widths), plates(9, 9)) + belly, core=5)
@@ -28,6 +28,11 @@ def body(spine, widths, scales, mane, fins):
 def leg(x, y, scales, degrees=0):
     talons = ''.join(solid(f'-12,20 {tip}', 'ivory', (8, 0), ink=1.4, core=1) for tip in ('-28,16', '-26,29', '-13,35'))
     return at(x, y, talons + solid('4,-4 6,12 -13,20', scales, (18, 12, 12), core=3), turn=degrees)
+
+
+def ruff(material):
+    """Locks about the neck, where head and body meet."""
+    return solid('-10,42! 10,44 32,40! 36,60! 24,54! 18,66! 9,56! -2,66! -4,55! -16,58!', material, core=3)
 
 
 def egg(scales, mane, element):
@@ -52,14 +57,14 @@ def hatchling(scales, mane, legs):
 
 def serpent(scales, mane):
     return (body('-14,-22 -12,8 -40,34 -24,66 26,66 58,40 52,6 70,-22', (27, 30, 30, 28, 22, 14, 0), scales, mane, 12)
-            + at(-22, -44, dragon(scales, mane, horned=False), .8))
+            + at(-22, -44, dragon(scales, mane, horned=False) + ruff(mane), .8))
 
 
 def grown(scales, mane):
     spine = '-22,-20 -26,16 -44,48 -14,74 24,52 26,8 44,-28 72,-20 74,20'
-    return (solid('74,10 84,36 70,62', mane, (6, 24, 0)) + leg(-40, 22, scales, 50)
+    return (at(76, 34, flame(mane, tone(mane, 'light')), .42, 180) + leg(-40, 22, scales, 50)
             + body(spine, (32, 36, 34, 30, 24, 16, 6), scales, mane, 16) + leg(40, 44, scales, -70)
-            + leg(-24, 34, scales, 30) + at(-32, -44, dragon(scales, mane), .96)
+            + leg(-24, 34, scales, 30) + at(-32, -42, dragon(scales, mane) + ruff('gold'), .96)
             + at(-46, 76, cloud(), .6) + at(40, 80, cloud(), .5))
 
 
@@ -67,7 +72,7 @@ def sprites():
     for name, (scales, mane, legs) in KINDS.items():
         element = ELEMENTS[name][1]
         ages = (egg(scales, mane, element), hatchling(scales, mane, legs),
-                at(44, -52, element, .42) + serpent(scales, mane),
-                at(52, -68, element, .46) + grown(scales, mane) + ball(-72, 36, 13, 'pearl'))
+                at(44, -58, element, .42) + serpent(scales, mane),
+                at(56, -72, element, .42) + grown(scales, mane) + ball(-72, 36, 13, 'pearl'))
         for age, art in enumerate(ages, 1):
-            yield Sprite(f'Dragon_{name}_{age}', shining(art), (200, 200), (-100, -100), free=4)
+            yield Sprite(f'Dragon_{name}_{age}', shining(art), (200, 200), (-100, -100), free=6)

@@ -1,16 +1,16 @@
 """Money, materials, keys, tickets and gifts, by item number."""
-from art.brush import fill, gem, line, oval, solid, stroke
-from art.curves import circle, moved, star, symmetric
+from art.brush import brocade, fill, gem, line, oval, solid, stroke
+from art.curves import moved, star, symmetric
 from art.grades import COUNTRIES, GRADES
-from art.icons.equipment.jewellery import flames, scrolls, wings
 from art.icons.icon import corner, icon, shining
 from art.materials import INK
 from art.motifs.arms import banner, baton, crossed, crown, gate, halberd, helmet, horseshoe, sword
 from art.motifs.basics import ball, hoop, jewel, mirrored, pair, setting, slab, tassel, tone
 from art.motifs.beasts import claws, demon, dragon, eye, feather
 from art.motifs.nature import blossom, cloud, crescent, crystals, flame, leaf, mountain, rock, starlight, wave
-from art.motifs.things import (book, cauldron, chest, coin, diamond, die, flask, gift, gourd, ingot, key, lantern, pouch,
-                               rising, scroll, seal, shard, slips, trigrams, writing)
+from art.motifs.ornaments import flames, scrolls, wings
+from art.motifs.things import (book, cauldron, chest, coin, diamond, die, flask, gift, gourd, ingot, key, lantern,
+                               pouch, rising, scroll, seal, shard, slips, trigrams, writing)
 from art.svg import at
 
 EMBLEMS = {'Wee': wave('gold'), 'Chok': mountain('gold'), 'Oh': flame('gold'), 'Gun': claws('gold')}
@@ -50,9 +50,9 @@ def inkstone():
 
 
 def puzzle_piece():
-    return at(0, 0, solid('-36,-30! -10,-30! -15,-42 -2,-52 11,-42 6,-30! 32,-30! 32,-4! 44,-9 54,4 44,17 32,12! 32,38! '
-                          '6,38! 11,26 -2,17 -15,26 -10,38! -36,38! -36,12! -25,17 -16,4 -25,-9 -36,-4!', 'jade', core=5),
-              turn=-14)
+    outline = ('-36,-30! -10,-30! -15,-42 -2,-52 11,-42 6,-30! 32,-30! 32,-4! 44,-9 54,4 44,17 32,12! 32,38! 6,38! '
+               '11,26 -2,17 -15,26 -10,38! -36,38! -36,12! -25,17 -16,4 -25,-9 -36,-4!')
+    return solid(moved(outline, -4, 4, turn=-14), 'jade', core=5)
 
 
 def bingo():
@@ -62,15 +62,21 @@ def bingo():
 
 
 def silk():
-    return (solid('-36,-6! 22,-26! 36,10 52,30! 20,36 -6,50! -16,22', 'pink', edge=3, folds='-12,-8 0,18 8,40|8,-14 18,10 32,30')
-            + solid(moved(slab(0, 0, 84, 36, 8), -4, -18, turn=-20), 'pink', core=8)
-            + solid(moved(circle(0, 0, 9, 17), -41, -4, turn=-20), 'ivory', marks=oval(-41, -4, 3, 7, turn=-20))
-            + at(4, 16, cloud('gold'), .34, -20))
+    """Three folded bolts, tied with a cord."""
+    def bolt(y, material):
+        side = f'-48,{y - 4}! -4,{y + 12}! 48,{y - 8}! 50,{y + 2} 47,{y + 10}! -4,{y + 30}! -47,{y + 14}! -50,{y + 5}'
+        top = f'-48,{y - 4}! 6,{y - 24}! 48,{y - 8}! -4,{y + 12}!'
+        return (solid(side, material, folds=f'-46,{y + 5} -4,{y + 21}! 46,{y + 1}')
+                + solid(top, material, marks=fill(top, brocade('#FFF3C6')), edge=2.4, core=0, ink=1.4))
+
+    return (bolt(16, 'azure') + bolt(-2, 'amber') + bolt(-20, 'crimson')
+            + solid('-20,-35! 23,-18! 23,36!', 'gold', (7, 7, 7), core=1, ink=1.6) + at(0, -28, blossom('gold'), .26))
 
 
 def dye():
     drips = solid('-30,-18! 30,-18! 32,2 24,4 20,-6 12,18 4,16 2,-4 -12,-4 -18,8 -26,4', 'amethyst', ink=1.4, core=2)
-    return (solid('10,-20 26,-38 40,-54', 'wood', (8, 8, 6)) + solid(symmetric('0,-20! 28,-20! 43,10 28,44! 0,46'), 'white')
+    return (solid('10,-20 26,-38 40,-54', 'wood', (8, 8, 6))
+            + solid(symmetric('0,-20! 28,-20! 43,10 28,44! 0,46'), 'white')
             + drips + hoop(0, -22, 29, 7, 'gold', height=8) + at(0, 28, blossom('frost'), .26))
 
 
@@ -79,15 +85,16 @@ def key_of(number):
 
 
 def key_ring(*numbers):
-    spread = 110 / len(numbers) if len(numbers) > 3 else 40
-    fanned = (at(0, -34, at(0, 46, key(KEYS[number][0]), .8), turn=spread * (i - (len(numbers) - 1) / 2))
+    spread = min(80 / (len(numbers) - 1), 34)
+    fanned = (at(0, -34, at(0, 40, key(KEYS[number][0]), .72), turn=spread * (i - (len(numbers) - 1) / 2))
               for i, number in enumerate(numbers))
     return ''.join(fanned) + hoop(0, -30, 21, 8, 'gold')
 
 
 def ticket(material, device, many):
     slip = symmetric('0,-31! 50,-31! 50,-10! 42,0 50,10! 50,31! 0,31!')
-    behind = ''.join(solid(moved(slip, 0, 0, .94, turn=degrees), 'gold', core=3) for degrees in (-38, 12)) if many else ''
+    behind = ''.join(solid(moved(slip, 0, 0, .94, turn=degrees), 'gold', core=3)
+                     for degrees in (-38, 12)) if many else ''
     return behind + at(0, 0, solid(slip, material, edge=4, border='gold' if many else 'paper')
                        + oval(0, 0, 30, colour='#FBF3DE', opacity=.35) + at(0, 0, device, .66), turn=-13)
 
@@ -120,7 +127,8 @@ def officer_token(material, grade):
 
 
 def _no_advertising():
-    return hoop(0, 0, 42, 12, 'cinnabar') + solid('-14,-24! 26,0! -14,24!', 'azure') + stroke('M-28,-28L28,28', '#C8402E', 11)
+    return hoop(0, 0, 42, 12, 'cinnabar') + solid('-14,-24! 26,0! -14,24!', 'azure') + stroke('M-28,-28L28,28',
+                                                                                              '#C8402E', 11)
 
 
 def drawings():
@@ -159,7 +167,8 @@ def drawings():
         5030: (at(-6, -4, slips(), .9, -8) + corner(seal(), .56), None),
         5031: (at(0, 0, sword(), .96, 48) + at(0, 0, baton('cinnabar'), turn=-12), None),
         5032: (at(0, 0, solid('-36,-46! 34,-46! 38,10! 28,18! 32,28! 16,32! 12,46! -36,46!', 'paper',
-                              marks=writing(22, -34, 5, 60)) + fill(slab(-20, 32, 14, 14, 1), '#C8402E'), turn=10), None),
+                              marks=writing(22, -34, 5, 60)) + fill(slab(-20, 32, 14, 14, 1), '#C8402E'), turn=10),
+               None),
         5033: (pouch('crimson', at(0, 14, blossom('gold', 'jade'), .46)) + mirrored(tassel(24, -18, 'gold')), None),
         8002: (crossed(halberd()) + setting(0, 6, 33, tips=10) + at(0, 6, demon(), .42), None),
         9001: (key_ring(5042, 5043, 5044, 5045, 5046), None),
@@ -185,7 +194,7 @@ def drawings():
     }.items()
     for number in KEYS:
         yield number, (key_of(number), None)
-    draws = (('cinnabar', at(0, 0, sword(), 1, 50)), ('jade', NECKLACE), ('amber', RING),
+    draws = (('cinnabar', at(0, 0, sword(), 1, 50)), ('jade', NECKLACE), ('black', RING),
              ('amethyst', book('crimson', flame())), ('azure', helmet()), ('frost', BRACELET))
     for i, (material, device) in enumerate(draws):
         yield 5070 + 2 * i, (ticket(material, device, False), None)
@@ -197,7 +206,7 @@ def drawings():
 def sprites():
     yield icon(0, stroke(moved(slab(0, 0, 44, 44), turn=45), INK, 5, .35, closed=True), .5)  # no item
     for number, (art, light) in drawings():
-        yield icon(number, shining(art, light and tone(light, 'light'), 2 if light else 0, 1.06))
+        yield icon(number, shining(art, light and tone(light, 'light'), 2 if light else 0, 1.04))
     for i, (country, material) in enumerate(COUNTRIES.items()):
         for step, letter in enumerate('DCBAS'):
             yield icon(6011 + 5 * i + step, shining(soul_stone(country, step), scale=1.06), .85)

@@ -1,18 +1,16 @@
 """What the lord trains: stats, runes, spirit, books, his horse, offices, offerings and blessings."""
-from art.brush import burst, fill, glow, solid, stroke
-from art.curves import star, symmetric
+from art.brush import glow, solid
+from art.curves import star
 from art.grades import GRADES
-from art.icons.equipment.jewellery import clouds, flames, scrolls, wings
 from art.icons.goods import gold
 from art.icons.icon import corner, icon, shining
-from art.motifs.arms import (banner, baton, bow, crossed, crown, drum, fan, fist, halberd, helmet, horseshoe, shield,
-                             spear, sword, target, wheel)
-from art.motifs.basics import ball, hoop, jewel, mirrored, setting, slab, tassel, tone
+from art.motifs.arms import banner, bow, crossed, crown, fan, fist, halberd, helmet, shield, spear, sword, target, wheel
+from art.motifs.basics import ball, hoop, jewel, mirrored, tassel, tone
 from art.motifs.beasts import bird, demon, dragon, eye, horse, tiger, turtle
 from art.motifs.nature import (bolt, cloud, comet, crescent, drop, flame, gust, leaf, lotus, mountain, peach, rock,
                                starlight, sun, taiji)
-from art.motifs.things import book, cauldron, heart, ingot, rising, scroll, seal, slips, talisman
-from art.sprite import Same
+from art.motifs.ornaments import clouds, flames, scrolls, wings
+from art.motifs.things import book, cauldron, heart, ingot, rising, scroll, seal, slips
 from art.svg import at
 from art.tables import rows
 
@@ -43,16 +41,19 @@ ELEMENTS = {'Fire': ('crimson', flame()), 'Water': ('azure', drop('diamond')), '
             'Dark': ('amethyst', crescent('pearl')), 'Earth': ('bay', mountain('amber'))}
 RUNES = (BLADE, shield('steel'), eye(), flame(), rock(), bolt(), tiger(), turtle(), comet(), sun(), mountain(),
          starlight('diamond'))
-SPIRITS = (('cinnabar', crossed(sword())), ('amber', shield('steel')), ('azure', banner('gold')), ('amethyst', fan()),
+SPIRITS = (('cinnabar', crossed(sword())), ('amber', shield('iron')), ('azure', banner('gold')), ('amethyst', fan()),
            ('jade', at(0, 4, ingot(), 1.1)), ('frost', lotus()))
-BOOKS = (at(0, 0, slips(), .96) + corner(BLADE, .6), book('azure', banner('gold')), book('amber', taiji(dark='crimson')),
+BOOKS = (at(0, 0, slips(), .96)
+         + corner(BLADE, .6), book('azure', banner('gold')), book('amber', taiji(dark='crimson')),
          scroll('iron', demon()), scroll('jade', bow()), wings('pearl', 0, .44) + book('amethyst', cloud()))
 HORSE_TRAINING = (at(0, 0, spear(), turn=42), heart(), shield(), wheel(), banner(), gust())
-BLESSINGS = {'Attack': ('cinnabar', BLADE), 'Hp': ('jade', heart()), 'Gold': ('amber', gold()), 'Exp': ('azure', LEARNING)}
+BLESSINGS = {'Attack': ('cinnabar', BLADE), 'Hp': ('jade', heart()), 'Gold': ('amethyst', gold()),
+             'Exp': ('azure', LEARNING)}
 
 
 def medal(material, device, rim='gold', scale=.66):
-    return ball(0, 0, 50, rim) + ball(0, 0, 42, material, glow(0, 0, 40, tone(material, 'glint'), .4)) + at(0, 0, device,
+    return ball(0, 0, 50, rim) + ball(0, 0, 42, material,
+                                      glow(0, 0, 40, tone(material, 'glint'), .4)) + at(0, 0, device,
                                                                                                           scale)
 
 
@@ -68,7 +69,7 @@ def _badge(material, rim, device):
 
 # From the captain of volunteers to the emperor of heaven.
 OFFICES = (
-    baton('wood'),
+    at(0, 2, crossed(spear('iron')), .9) + at(0, 2, _badge('wood', 'horn', fist(cuff='leather')), .8),
     _badge('leather', 'bronze', slips()),
     at(0, 0, spear(), .9, 42) + _badge('iron', 'steel', helmet()),
     _badge('jade', 'silver', seal('gold')) + mirrored(tassel(38, 18, 'jade')),
@@ -107,7 +108,8 @@ def sprites():
         yield small(f'Pagi{number}', at(0, 0, flame(material, tone(material, 'light')), 1.08) + at(0, 12, device, .62))
     for number, art in enumerate(BOOKS, 1):
         yield small(f'Book0{number}', art)
-    for number, (device, coat) in enumerate(zip(HORSE_TRAINING, ('cinnabar', 'bay', 'black', 'horn', 'steel', 'white')), 1):
+    for number, (device, coat) in enumerate(zip(HORSE_TRAINING, ('cinnabar', 'bay', 'black', 'horn', 'steel', 'white')),
+                                            1):
         yield small(f'HorseStat_0{number}', at(-6, -6, horse(coat), .9) + corner(device, .52))
     for number, art in enumerate(OFFICES):
         yield icon(f'Rank_{number}', shining(art, sparks=max(number - 6, 0)))

@@ -12,21 +12,24 @@ from art.svg import at, document, effect, filtered
 FLAGS = (
     ('crimson', '46,66! 0,46!'), ('azure', '46,42! 0,70!'), ('jade', '46,36 34,60 0,68'),
     ('amethyst', '46,66! 24,50! 0,70!'), ('black', '46,62! 28,62! 28,50! 10,50! 10,66! 0,66!'),
-    ('tiger', '46,48! 38,62 24,56! 14,66 0,70!'),
+    ('bay', '46,48! 38,62 24,56! 14,66 0,70!'),
 )
 PLAYER_MARKS = (
-    at(0, 0, arms.sword(), .96, 42), nature.wave('white'), nature.mountain('silver'), nature.flame('gold'), beasts.claws(),
+    at(0, 0, arms.sword(), .96, 42), nature.wave('white'), nature.mountain('silver'), nature.flame('gold'),
+    beasts.claws(),
     arms.crown(), nature.crescent(), nature.starlight(), nature.blossom(), beasts.horse('white'), beasts.tiger('white'),
     beasts.dragon('silver'),
 )
 GUILD_MARKS = (
-    beasts.dragon('gold'), beasts.tiger('gold'), beasts.bird('gold'), beasts.turtle('gold'), beasts.lion(), beasts.wolf(),
+    beasts.dragon('gold'), beasts.tiger('gold'), beasts.bird('gold'), beasts.turtle('gold'), beasts.lion(),
+    beasts.wolf(),
     beasts.ox('gold'), beasts.horse('gold'), beasts.snake('gold'), beasts.carp('gold'), beasts.demon('gold'),
     beasts.cicada('gold'), beasts.eye(), beasts.wing('gold'), beasts.feather('gold'), arms.crossed(arms.sword()),
     arms.crossed(arms.spear()), at(0, 4, arms.halberd(), .86), arms.axe(), arms.bow('gold'), arms.shield('steel'),
     arms.helmet(), arms.fist(), arms.fan(), arms.drum('gold'), arms.gate('gold'), arms.wheel('gold'), arms.horseshoe(),
     nature.sun(), nature.bolt(), nature.cloud(), nature.gust(), nature.snowflake(), nature.comet(), nature.lotus(),
-    nature.peach(), nature.bamboo('gold'), nature.taiji(dark='iron'), things.coin(), things.cup(), things.cauldron('gold'),
+    nature.peach(), nature.bamboo('gold'), nature.taiji(dark='iron'), things.coin(), things.cup(),
+    things.cauldron('gold'),
     things.gourd('gold'), things.lantern('gold'), things.trigrams(),
 )
 
@@ -52,13 +55,13 @@ def flag(material, hem):
 def sprites():
     for number, look in enumerate(FLAGS, 1):
         yield Sprite(f'Flag_{number}', shining(flag(*look)), (136, 152), (-68, -74))
-    for prefix, metal, marks in ('Mark', 'ivory', PLAYER_MARKS), ('GuildMark', 'gold', GUILD_MARKS):
+    for prefix, metal, marks in ('Mark', 'silver', PLAYER_MARKS), ('GuildMark', 'gold', GUILD_MARKS):
         for number, art in enumerate(marks, 1):
             yield icon(f'{prefix}_{number}', shining(_cast_in(metal, art), scale=1.1), .72)
 
 
 def sheets():
-    marks = [_cast_in('ivory', art) for art in PLAYER_MARKS] + [_cast_in('gold', art) for art in GUILD_MARKS]
+    marks = [_cast_in('silver', art) for art in PLAYER_MARKS] + [_cast_in('gold', art) for art in GUILD_MARKS]
     yield 'flown', document(1920, 640, fill(slab(960, 320, 1920, 640, 0), '#2E1D18') + ''.join(
         at(72 + i % 14 * 136, 84 + i // 14 * 156, flag(*FLAGS[i % 6]) + at(0, -4, shining(art), .66))
         for i, art in enumerate(marks)))

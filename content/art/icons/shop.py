@@ -1,12 +1,12 @@
 """The pictures of what the shop sells."""
 from art.brush import glow, spark
-from art.icons.equipment.jewellery import wings
 from art.icons.goods import BRACELET, NECKLACE, RING, gold, silk, ticket
 from art.icons.icon import shining
-from art.motifs.arms import banner, crown, cuirass, fan, helmet, sword, wheel
+from art.motifs.arms import banner, crown, cuirass, fan, helmet, sword
 from art.motifs.basics import mirrored
 from art.motifs.beasts import feather
 from art.motifs.nature import bolt, flame
+from art.motifs.ornaments import wings
 from art.motifs.things import book, cauldron, chest, diamond, gift, lantern, pouch, scroll
 from art.sprite import Sprite
 from art.svg import at
@@ -15,7 +15,8 @@ from art.svg import at
 def heap(rows, y, scale=.3):
     """Diamonds piled up from y; the lowest row has as many as there are rows."""
     step = 78 * scale
-    return ''.join(at((i - row / 2) * step, y - (rows - 1 - row) * step * .6, diamond(), scale, (i * 37 + row * 53) % 50 - 25)
+    return ''.join(at((i - row / 2) * step, y - (rows - 1 - row) * step * .6, diamond(), scale,
+                      (i * 37 + row * 53) % 50 - 25)
                    for row in range(rows) for i in range(row + 1))
 
 
@@ -43,4 +44,4 @@ PICTURES = {
 def sprites():
     for name, art in PICTURES.items():
         shown = glow(0, 0, 62, '#FFE9A8', .6) + shining(art) + spark(44, -40, 9) + spark(-46, -22, 6)
-        yield Sprite(f'Shop_{name}', at(0, 0, shown, 1.8), (240, 240), (-120, -120), density=.85)
+        yield Sprite(f'Shop_{name}', at(0, 0, shown, 1.8), (240, 240), (-120, -120), density=.8)

@@ -1,17 +1,18 @@
 """The lord's skills, those of his spirit and those of a guild: pictures that fill a tile."""
 from art.brush import burst, fill, glow, line, oval, slash, solid, spark, stroke
 from art.curves import circle, polar, symmetric
-from art.icons.equipment.jewellery import flames, wings
 from art.icons.goods import gold, silk
 from art.icons.icon import icon, tile
 from art.materials import INK
-from art.motifs.arms import (arrow, banner, crossed, crown, cuirass, drum, fan, fist, gate, halberd, helmet, shield, spear,
-                             sword, target, wheel)
-from art.motifs.basics import around, ball, mirrored, slab
+from art.motifs.arms import (arrow, banner, crossed, crown, cuirass, drum, fan, fist, gate, halberd, helmet, shield,
+                             spear, sword, target, wheel)
+from art.motifs.basics import around, ball, hoop, mirrored, slab
 from art.motifs.beasts import carp, demon, dragon, eye, ox, tiger, wolf
-from art.motifs.nature import (bamboo, blossom, bolt, cloud, dipper, drop, flame, gust, leaf, lotus, mountain, rock, sun,
-                               wave)
-from art.motifs.things import book, chest, coin, cup, gourd, heart, hourglass, ingot, pouch, rising, scroll, slips, trigrams
+from art.motifs.nature import (bamboo, blossom, bolt, cloud, dipper, drop, flame, gust, leaf, lotus, mountain, rock,
+                               sun, wave)
+from art.motifs.ornaments import flames, wings
+from art.motifs.things import (book, chest, coin, cup, gourd, heart, hourglass, ingot, pouch, rising, scroll, slips,
+                               trigrams)
 from art.svg import at, faded
 
 
@@ -37,12 +38,9 @@ def oil_lamp():
 
 def training_post():
     return (solid(slab(0, 30, 12, 60), 'wood') + solid(slab(0, -4, 92, 11), 'wood')
-            + solid(symmetric('0,-14! 24,-14! 17,12! 28,38! 0,40'), 'amber', folds='-8,-10 -6,12 -12,38|8,-10 6,12 12,38')
+            + solid(symmetric('0,-14! 24,-14! 17,12! 28,38! 0,40'), 'amber',
+                    folds='-8,-10 -6,12 -12,38|8,-10 6,12 12,38')
             + solid(slab(0, 12, 38, 8), 'crimson') + ball(0, -30, 18, 'amber') + solid(slab(0, -35, 38, 7), 'crimson'))
-
-
-def cups():
-    return at(-27, -6, cup('silver'), .56, 18) + at(27, -6, cup('bronze'), .56, -18) + at(0, 16, cup(), .7)
 
 
 _PILLARS = ''.join(at(*polar(43, degrees), solid('-7,14! -6,-10! 0,-16! 7,-10! 8,14!', 'stone'))
@@ -54,16 +52,18 @@ SKILLS = {
             + slash('-54,-30 -4,-6 54,34', (0, 17, 0), '#FF7A3A') + burst(2, -2, 13), True),  # 연환참
     50002: ('azure', around(3, slash('-10,-46 26,-38 46,-4 34,30', (0, 15, 11, 0), '#72C0F0'))
             + at(0, 0, sword(), .66, 42), False),  # 회오리 베기
-    50003: ('amber', at(0, 4, cuirass('iron'), .9) + slash('50,-52 4,-2 -48,52', (0, 19, 0), '#FF7A3A')
+    50003: ('amethyst', at(0, 4, cuirass(), .9) + slash('50,-52 4,-2 -48,52', (0, 19, 0), '#FF7A3A')
             + burst(2, 0, 14), True),  # 갑옷 가르기
-    50004: ('jade', at(-22, 16, leaf(), .6, -80) + at(6, 0, gourd('white'), .9, 14) + at(2, 18, heart(), .26, 14)
+    50004: ('jade', at(-22, 16, leaf(), .6, -80) + at(6, 0, gourd(), .9, 14) + at(2, 18, heart('ivory'), .26, 14)
             + spark(-30, -28, 12), False),  # 금창약
     50010: ('frost', slash('-20,-50 24,-30 40,6 20,40 -22,52', (0, 18, 27, 18, 0), '#72E0F0')
             + slash('-34,-32 -6,-18 4,6 -10,26 -36,34', (0, 9, 14, 9, 0), '#72E0F0'), True),  # 검풍
     50007: ('jade', falling(at(0, 0, arrow(), turn=180), (-26, -16, .7), (36, -6, .74), (-2, 8, .96)), True),  # 화살비
-    50008: ('bay', falling(rock(), (30, -28, .34), (-30, -26, .26), (-4, 14, .7)) + burst(-26, 44, 13), True),  # 낙석계
-    50009: ('amethyst', at(-20, -22, cloud('leaf'), .8) + at(26, -8, cloud('leaf'), .7) + at(0, -2, skull(), .66)
-            + at(0, 38, cloud('leaf'), 1.06), False),  # 독안개
+    50008: ('azure', falling(rock(), (30, -28, .34), (-30, -26, .26), (-4, 14, .7)) + burst(-26, 44, 13), True),  # 낙석계
+    50009: ('leaf', glow(0, 0, 60, '#B8F060') + at(0, -6, skull(), .8) + at(-28, 44, cloud('amethyst'), .8)
+            + at(30, 42, cloud('amethyst'), .74)
+            + ''.join(ball(*bubble, 'leaf') for bubble in ((-40, -8, 6), (41, -22, 7), (-36, -34, 4), (42, 6, 4))),
+            False),  # 독안개
     50011: ('amber', ripples() + at(0, 2, drum(), .9), False),  # 진군의 북
     50005: ('crimson', mirrored(at(34, 26, flame(), .62, 14)) + at(0, 6, flame(), 1.06), False),  # 화공계
     50013: ('cinnabar', ripples('#FFE9B0') + at(0, 0, tiger('black'), .86)
@@ -86,11 +86,12 @@ SKILLS = {
     60010: ('azure', at(0, 34, wave('frost'), .9) + at(4, -6, carp(), .84, 24), False),  # 수어지교
     60006: ('crimson', at(0, -8, flames(), 1.16) + at(0, 12, helmet('iron', 'ember'), .76)
             + mirrored(line('3,30 12,25', (3, 5), '#FFC04A')), False),  # 노발충관
-    60007: ('amber', at(-4, 4, banner(), .9) + at(24, 26, rising('gold'), .5), True),  # 승승장구
+    60007: ('jade', at(-4, 4, banner(), .9) + at(24, 26, rising('gold'), .5), True),  # 승승장구
     60011: ('cinnabar', ''.join(at(x, 22 + abs(x) * .3, spear('iron'), .7, x * .7) for x in (-40, -22, 22, 40))
             + at(0, 6, helmet('gold', 'white'), .8), False),  # 일기당천
     60009: ('eclipse', at(0, 0, sun(), 1.14) + at(0, 8, halberd('silver'), 1.02) + spark(-30, -34, 11), False),  # 천하무쌍
-    60012: ('pink', at(-34, -34, blossom(), .42) + at(36, -36, blossom('white'), .34) + at(0, 6, cups()), False),
+    60012: ('crimson', ''.join(at(0, 46, at(0, -50, sword(), .76), turn=degrees) for degrees in (-30, 30, 0))
+            + mirrored(at(34, 34, blossom('white'), .36)) + at(0, 28, blossom(), .52), False),  # 도원결의
 }
 
 SPIRIT = {
@@ -102,7 +103,7 @@ SPIRIT = {
               + at(14, 0, helmet(), .74)),
     'ReduceBossDamage': ('iron', at(0, 0, shield('lacquer', boss=at(0, -4, mountain(), .52)), .92)),
     'GetHpPer': ('jade', around(3, slash('-6,-46 28,-36 45,-4', (0, 11, 0), '#FF6A7A')) + at(0, 2, heart(), .62)),
-    'SpecialDamage': ('amber', burst(0, -14, 32) + at(0, 8, fist('gold', 'crimson'), .8)),
+    'SpecialDamage': ('crimson', burst(0, -14, 32) + at(0, 8, fist('gold', 'crimson'), .8)),
     'SlowBossAttack': ('eclipse', glow(0, 0, 60, '#FF4A2A') + at(0, 0, eye('ember', 'black'), .94)),
     'PartnerSuperAttack': ('azure', at(18, 10, helmet(), .66) + at(-18, -8, crown(), .62) + burst(-16, 32, 12)),
     'AttackByHp': ('bay', at(0, 2, cuirass('gold'), .88) + at(0, -2, heart(), .36)),
@@ -110,16 +111,17 @@ SPIRIT = {
 }
 
 GUILD = (
-    ('amber', at(0, 0, chest('wood', contents=at(0, -14, ingot(), .7)), .86)),  # 공동 곳간
+    ('jade', at(0, 0, chest('cinnabar', contents=at(0, -14, ingot(), .7)), .86)),  # 공동 곳간
     ('azure', at(-22, 6, training_post(), .7) + at(20, 0, target(), .56)),  # 합동 훈련
     ('cinnabar', at(0, 0, cup(), .88)),  # 결의의 술잔
-    ('amber', at(0, 0, wheel(), .82) + at(20, 20, shield(), .52)),  # 상단 호위
+    ('jade', at(0, 0, wheel(), .82) + at(20, 20, shield(), .52)),  # 상단 호위
     ('azure', at(-6, -4, slips(), .78, -8) + at(24, 14, fan(), .6, 20)),  # 병법 강론
     ('cinnabar', at(0, 4, banner('gold', at(6, -13, heart(), .34)), .9)),  # 한마음의 깃발
-    ('amber', at(0, -4, silk(), .86) + coin(28, 28, 17)),  # 비단길 교역
+    ('jade', at(0, -4, silk(), .86) + coin(28, 28, 17)),  # 비단길 교역
     ('azure', at(0, 0, scroll(device=crossed(sword())), .9)),  # 백전의 기록
-    ('cinnabar', mirrored(at(24, 4, fist(), .62, -32)) + burst(0, -22, 14)),  # 연합의 맹세
-    ('amber', at(0, -10, pouch('crimson'), .8) + at(0, 14, gold(), .7)),  # 천하의 부
+    ('cinnabar', at(-17, 0, hoop(0, 0, 24, 11, 'gold')) + hoop(17, 0, 24, 11, 'silver')
+     + solid('-4,-20 4,-12 7,2', 'gold', (11, 11, 11), ink=0, core=2) + spark(0, -26, 12)),  # 연합의 맹세
+    ('jade', at(0, -10, pouch('crimson'), .8) + at(0, 14, gold(), .7)),  # 천하의 부
     ('azure', at(0, -6, gate('azure'), .84) + at(24, 24, book('jade'), .46, 10)),  # 태학의 가르침
     ('cinnabar', wings('gold', 4, .5) + at(0, 0, sword(), .8, 180) + at(0, 6, crown(), .56)),  # 패업의 동지
 )

@@ -47,7 +47,8 @@ def ridge(foot, peaks, roughness=66):
 def haze(top, height, colour, opacity, streaks='.0016 .009'):
     red, green, blue = (int(colour[i:i + 2], 16) / 255 for i in (1, 3, 5))
     mist = effect(f'<feTurbulence type="fractalNoise" baseFrequency="{streaks}" numOctaves="4" seed="5"/>'
-                  f'<feColorMatrix values="0 0 0 0 {red:.2f} 0 0 0 0 {green:.2f} 0 0 0 0 {blue:.2f} 0 0 0 3.4 -1.4"/>', 0)
+                  f'<feColorMatrix values="0 0 0 0 {red:.2f} 0 0 0 0 {green:.2f} 0 0 0 0 {blue:.2f} 0 0 0 3.4 -1.4"/>',
+                  0)
     return f'<g mask="{_BANDED}" opacity="{opacity}">{filtered(mist, fill(band(top, height), colour))}</g>'
 
 

@@ -4,4 +4,4 @@ from art.sprite import Sprite
 
 
 def sprites():
-    yield Sprite('loading-scene', night(), (WIDTH, 1080), (LEFT, 0), density=.35)
+    yield Sprite('loading-scene', night(), (WIDTH, 1080), (LEFT, 0), density=.3)

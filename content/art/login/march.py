@@ -52,10 +52,12 @@ def march():
     art = filtered(_DUSK, ''.join(at(x, y, banner(country, lift)) for country, x, y, lift in BANNERS))
     for number, *place in OFFICERS:
         officer = recipe('officer', number)
-        art += _standing(arranged(parts.figure(officer), stances[stance_of(officer)] | STRIDE, build_of(officer)), *place)
+        art += _standing(arranged(parts.figure(officer), stances[stance_of(officer)] | STRIDE, build_of(officer)),
+                         *place)
     lord = recipe('lord', 'rank6')
     rider = parts.figure(lord) | parts.horse(recipe('horse', 'Horse_5'))
     art += _standing(arranged(rider, stances['raise'] | stances['seat'] | TROT, build_of(lord)), 1210, 856, 1.16)
     sparks = ((scatter(i, LEFT, 1460), scatter(i + 70, 380, 880), scatter(i + 140, 1.2, 2.6)) for i in range(50))
     return (art + ''.join(_grass(x) for x in range(LEFT, 1400, 74))
-            + ''.join(glow(x, y, size * 4, '#FF9A3C', .6) + oval(x, y, size, colour='#FFE9B0') for x, y, size in sparks))
+            + ''.join(glow(x, y, size * 4, '#FF9A3C', .6) + oval(x, y, size, colour='#FFE9B0')
+                      for x, y, size in sparks))

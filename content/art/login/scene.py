@@ -7,8 +7,8 @@ from art.svg import at, document
 
 
 def sprites():
-    yield Sprite('login-scene', dawn(), (WIDTH, 1080), (LEFT, 0), density=.6)
-    yield Sprite('login-march', march(), (WIDTH, 1080), (LEFT, 0), density=.85)
+    yield Sprite('login-scene', dawn(), (WIDTH, 1080), (LEFT, 0), density=.55)
+    yield Sprite('login-march', march(), (WIDTH, 1080), (LEFT, 0), density=.8)
 
 
 def sheets():

@@ -55,7 +55,8 @@ def shield(material='azure', rim='gold', boss=''):
 
 def helmet(material='steel', plume='cinnabar'):
     return (solid('0,-30 6,-48 26,-50 42,-34', plume, (8, 19, 13, 0), core=3)
-            + solid(symmetric('0,0! 34,0! 44,38! 20,48! 18,30! 0,30!'), material, marks=fill(slab(0, 24, 96, 56), plates()))
+            + solid(symmetric('0,0! 34,0! 44,38! 20,48! 18,30! 0,30!'), material,
+                    marks=fill(slab(0, 24, 96, 56), plates()))
             + fill(symmetric('0,0! 21,4! 19,36 0,42'), INK)
             + solid(symmetric('0,-34 24,-26 36,8! 0,2!'), material, core=6)
             + solid(symmetric('0,-22! 8,-6! 39,0! 38,13! 10,9! 0,20!'), 'gold', core=2) + jewel(0, 1, 6.5, plume, 4))
@@ -87,7 +88,8 @@ def drum(material='cinnabar'):
     studs = ''.join(ball(x, 6 - x * x / 130, 3, 'gold', ink=1) for x in range(-32, 33, 16))
     return (solid('-40,-16! 40,-16! 46,10 38,36! 0,47 -38,36! -46,10', material, core=8, marks=studs, edge=3)
             + solid(circle(0, -17, 41, 16), 'paper', marks=oval(0, -17, 14, 5.5, '#C8402E'), core=3)
-            + pair('14,-26 46,-50', 'wood', (6, 6), core=1) + ball(-14, -27, 7, 'crimson') + ball(14, -27, 7, 'crimson'))
+            + pair('14,-26 46,-50', 'wood', (6, 6), core=1) + ball(-14, -27, 7, 'crimson')
+            + ball(14, -27, 7, 'crimson'))
 
 
 def fist(material='skin', cuff='gold'):
@@ -131,4 +133,5 @@ def wheel(material='wood'):
 def baton(material='gold'):
     """The tally that a commander carries."""
     return (tassel(0, 34, length=18) + solid(symmetric('0,-50! 14,-40 28,-38! 26,28! 0,38!'), material, edge=4)
-            + solid(slab(0, -3, 30, 50), 'lacquer', ink=1, rim=0) + stroke('M-9,-18H9M-7,-3H7M-10,13H10M0,-18V13', '#FCE093', 4))
+            + solid(slab(0, -3, 30, 50), 'lacquer', ink=1, rim=0)
+            + stroke('M-9,-18H9M-7,-3H7M-10,13H10M0,-18V13', '#FCE093', 4))

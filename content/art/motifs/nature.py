@@ -26,7 +26,8 @@ def drop(material='azure'):
 
 def wave(material='azure'):
     crest = '-46,10 -34,-24 -6,-42 26,-36 40,-16! 30,-20! 28,-8! 19,-18! 12,-10! 6,-24! -14,-22 -32,-6'
-    return (solid('-32,36 -47,6 -34,-26 -4,-40 24,-32 30,-16! 10,-18 -2,-2 6,16 28,19 52,2! 38,34 4,47', material, core=6,
+    return (solid('-32,36 -47,6 -34,-26 -4,-40 24,-32 30,-16! 10,-18 -2,-2 6,16 28,19 52,2! 38,34 4,47', material,
+                  core=6,
                   sheen='-20,34 -34,6 -18,-16|2,37 -18,16 -12,-4|0,24 18,31 38,22')
             + solid(crest, 'white', ink=1.8, core=2) + ball(42, -2, 4, 'white', ink=1.4))
 
@@ -126,7 +127,8 @@ def bamboo(material='leaf'):
     stalks = ''.join(solid(moved(symmetric('0,-15! 9,-15! 6,0 9,15! 0,15!'), x, y), material, core=3)
                      for x, ys in ((-18, (34, 3, -28)), (6, (34, 3))) for y in ys)
     return stalks + ''.join(solid(blade, material, (2, 15, 0), core=2) for blade in
-                            ('-10,-18 14,-38 42,-44', '6,-12 28,-22 50,-14', '12,14 32,4 48,12', '-26,-12 -42,-4 -48,16'))
+                            ('-10,-18 14,-38 42,-44', '6,-12 28,-22 50,-14', '12,14 32,4 48,12',
+                             '-26,-12 -42,-4 -48,16'))
 
 
 def taiji(light='ivory', dark='azure'):

@@ -69,12 +69,14 @@ def cauldron(material='bronze'):
     return (pair('22,22 30,36 28,50', material, (14, 10, 8)) + solid(slab(0, 38, 11, 24), material)
             + hoop(-26, -28, 10, 7, material) + hoop(26, -28, 10, 7, material)
             + solid(symmetric('0,-16! 38,-16! 41,8 26,29 0,34'), material, core=7,
-                    marks=stroke('M-40,-2H40M-40,14l7,-8l7,12l8,-10M40,14l-7,-8l-7,12l-8,-10', tone(material, 'shadow'), 3))
+                    marks=stroke('M-40,-2H40M-40,14l7,-8l7,12l8,-10M40,14l-7,-8l-7,12l-8,-10', tone(material, 'shadow'),
+                                 3))
             + solid(slab(0, -16, 90, 12), material, core=3) + jewel(0, 8, 9, 'jade', 4))
 
 
 def pouch(material='cinnabar', device=''):
-    return (solid('-14,-24! -27,-44! -12,-41! 0,-49! 12,-41! 27,-44! 14,-24!', material, folds='-7,-40 -4,-26|8,-40 5,-26')
+    return (solid('-14,-24! -27,-44! -12,-41! 0,-49! 12,-41! 27,-44! 14,-24!', material,
+                  folds='-7,-40 -4,-26|8,-40 5,-26')
             + solid(symmetric('0,-26! 14,-26! 38,0 43,28 26,45 0,47'), material, folds='-10,-22 -22,-6|10,-22 22,-6',
                     core=8)
             + solid('-17,-25 0,-21 17,-25', 'gold', (7, 8, 7), core=1, ink=1.6) + device)
@@ -127,7 +129,8 @@ def seal(material='jade', knob=''):
 
 def writing(x, y, columns, height, colour=INK):
     """Brush marks that read as script from afar."""
-    return ''.join(line(f'{x - i * 12},{top} {x - i * 12 + 1},{top + 5} {x - i * 12},{top + 10}', (3, 5, 1.5), colour, .8)
+    return ''.join(line(f'{x - i * 12},{top} {x - i * 12 + 1},{top + 5} {x - i * 12},{top + 10}', (3, 5, 1.5), colour,
+                        .8)
                    for i in range(columns) for top in range(y, y + height - i % 2 * 12, 13))
 
 
@@ -160,7 +163,8 @@ def talisman():
 
 def trigrams(material='gold', ground='lacquer'):
     def bars(number):
-        return ''.join(stroke(f'M-8,{y}H8' if number >> bit & 1 else f'M-8,{y}H-3M3,{y}H8', tone(material, 'light'), 2.8)
+        return ''.join(stroke(f'M-8,{y}H8' if number >> bit & 1 else f'M-8,{y}H-3M3,{y}H8', tone(material, 'light'),
+                              2.8)
                        for bit, y in enumerate((-26, -32, -38)))
 
     marks = ''.join(at(0, 0, bars(number), turn=i * 45) for i, number in enumerate((7, 6, 2, 4, 0, 1, 5, 3)))
@@ -185,7 +189,8 @@ def die():
 
 def rising(material='jade'):
     """Two chevrons: more of something."""
-    return ''.join(solid(moved(symmetric('0,-28! 40,8! 40,30! 0,-2!'), 0, y), material, ink=4, core=3) for y in (20, -18))
+    return ''.join(solid(moved(symmetric('0,-28! 40,8! 40,30! 0,-2!'), 0, y), material, ink=4, core=3)
+                   for y in (20, -18))
 
 
 def shard(material):

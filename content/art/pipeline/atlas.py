@@ -58,7 +58,7 @@ def extent(page):
 def pack(sizes):
     """Pages, each {key: (x, y, width, height)}: as few as can be, and of those the smallest."""
     narrowest = max(width for width, _ in sizes.values()) + 2 * PADDING
-    widths = {PAGE, narrowest, *range(PAGE - 128, narrowest, -128)}
+    widths = {PAGE, narrowest, *range(PAGE, narrowest, -32)}
     if sum(map(math.prod, sizes.values())) > PAGE * PAGE:
         widths = {PAGE}
     return min((_pack(sizes, width) for width in sorted(widths)),

@@ -11,7 +11,8 @@ from art.pipeline.rsvg import rasterize
 from art.sprite import Sprite
 from art.svg import document
 
-VERSION = 1  # raise it when the same text should give other pixels
+VERSION = 2  # raise it when the same text should give other pixels
+_VISIBLE = [0] * 4 + [255] * 252  # the last breath of a shadow or a glow is not worth its room
 
 
 @dataclass(frozen=True)
@@ -54,7 +55,7 @@ def _bled(image):
 
 def render(picture):
     image = rasterize(picture.document)
-    left, top, right, bottom = image.getchannel('A').getbbox() or (0, 0, 1, 1)
+    left, top, right, bottom = image.getchannel('A').point(_VISIBLE).getbbox() or (0, 0, 1, 1)
     # One clear pixel stays all round, so that the edge of a turned sprite is smooth.
     area = max(left - 1, 0), max(top - 1, 0), min(right + 1, image.width), min(bottom + 1, image.height)
     if picture.kept:

@@ -25,7 +25,7 @@ def _scenery(grade, width, height):
     art = glow(x, y, 70, light, .6) + fill(curve(star(x, y, height * .62, 16, 8)), radial([(0, '#FFF3C6', .4),
                                                                                            (1, light, .1)]))
     if grade.letter == 'SSS':
-        art += ''.join(at(width * i / 5, height, fill(_FLAME, '#FFB030', .45), scatter(i, .7, 1.2)) for i in range(6))
+        art += ''.join(at(width * i / 5, height, fill(_FLAME, '#FF7A20', .4), scatter(i, .7, 1.2)) for i in range(6))
     if grade.letter == 'SSSS':
         art += stroke(curve(star(x, y + 8, 72, 52, 8)), '#D8FFFF', 2.5, .5) + stroke(disc(x, y + 8, 60), light, 2, .6)
     if grade.letter == 'Z':
@@ -40,7 +40,8 @@ def _scenery(grade, width, height):
 
 def ground(grade, width, height):
     area = box(0, 0, width, height, 16, 8)
-    return (fill(area, 'well') + fill(area, grade.paint, .55 if grade.rank < 6 else .75) + fill(area, 'halo')
+    return (fill(area, 'well') + fill(area, grade.paint, .42 if grade.letter in ('A', 'SSS', 'SSSS') else .55)
+            + fill(area, 'halo')
             + clipped(area, _scenery(grade, width, height)))
 
 

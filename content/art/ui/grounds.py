@@ -125,6 +125,6 @@ def grounds():
     yield Sprite('tooltip', tooltip(140, 80), (140, 80), free=28, slice=(90, 24, 24, 24))
     yield Sprite('toast', toast(), (1000, 84), density=.5)
     yield Sprite('fanfare', fanfare(1920, 340), (1920, 340), free=200, density=.4)
-    yield Sprite('niche', niche(470, 852), (470, 852), slice=(30, 620, 30, 30), density=.75)
+    yield Sprite('niche', niche(470, 852), (470, 852), slice=(30, 620, 30, 30), density=.65)
     yield Sprite('tile-lattice', stroke(LATTICE, '#F3D98B', 2, .075), (64, 64), tiled=True)
     yield Sprite('tile-paper', filtered(_FIBRES, fill(box(0, 0, 512, 512), EDGE)), (512, 512), tiled=True, density=.5)

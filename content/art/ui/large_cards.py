@@ -5,9 +5,9 @@ from art.ui.cards import SQUARE, TALL, card_back, frame, ground
 
 
 def sprites():
-    for prefix, draw, size, density in (('ItemBack', ground, SQUARE, .5), ('EquipFrame', frame, SQUARE, .9),
-                                        ('CardBG', ground, TALL, .4), ('CardFront', frame, TALL, .7)):
+    for prefix, draw, size, density in (('ItemBack', ground, SQUARE, .45), ('EquipFrame', frame, SQUARE, .8),
+                                        ('CardBG', ground, TALL, .4), ('CardFront', frame, TALL, .6)):
         for grade in GRADES.values():
             yield Sprite(f'{prefix}_{grade.letter}', draw(grade, *size), size, free=28, density=density)
     for grade in GRADES.values():
-        yield Sprite(f'CardBack_{grade.letter}', card_back(grade), TALL, free=28, density=.75)
+        yield Sprite(f'CardBack_{grade.letter}', card_back(grade), TALL, free=28, density=.7)

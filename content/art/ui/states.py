@@ -67,7 +67,7 @@ def states():
     for country, paint in COUNTRIES.items():
         yield Sprite(f'TitleBack_{country}', title(180, paint), (180, 104), free=32, slice=(80, 50, 80, 50))
     for name, on in ('AdsBackOnImage', True), ('AdsBackOffImage', False):
-        yield Sprite(name, _blessing(on), (300, 400), density=.6)
+        yield Sprite(name, _blessing(on), (300, 400), density=.5)
     for name, rim, face in ('Active', 'gold', 'amber'), ('NotActive', 'gold-soft', 'well'):
         yield Sprite(f'Dot_{name}', stack(28, 28, 14, (0, EDGE), (2, rim), (5, face)), (28, 28))
     for name, paint in ('Active', 'gold'), ('Normal', 'lacquer-lit'):

@@ -3,12 +3,13 @@ import itertools
 
 from art.brush import fill, line, plates, solid, stroke
 from art.curves import star
-from art.icons.equipment.jewellery import beads, chain, clouds, ellipse, flames, scrolls, twist, wings
 from art.materials import INK
 from art.motifs.arms import axe, crossed
 from art.motifs.basics import around, ball, hoop, hoop_path, jewel, mirrored, pair, setting, slab, tassel
 from art.motifs.beasts import antler, claws, demon, dragon, fang, feather, horse, lion, shell, tiger, wing
-from art.motifs.nature import blossom, comet, crescent, flame, leaf, starlight, sun, wave
+from art.motifs.nature import blossom, comet, crescent, flame, leaf, starlight, sun, taiji, wave
+from art.motifs.ornaments import clouds, scrolls, wings
+from art.motifs.strings import beads, chain, ellipse, twist
 from art.motifs.things import bell, diamond, gourd
 from art.svg import at
 
@@ -102,36 +103,37 @@ BRACELETS = {
     616: tilted(bangle('jade', line('-44,-4 -34,18 -8,28', (0, 6, 0), '#D8FFEC', .8), 20)
                 + ''.join(solid(slab(x, y, 15, 27, 4), 'gold') for x, y in ((0, 27), (0, -27)))
                 + jewel(0, 27, 6, 'cinnabar', 4)),  # 비취 옥천
-    617: guard('crimson', _PLATES, 'gold', front(lion(), .66, -4)),  # 사자 머리
+    617: guard('crimson', _PLATES, 'gold', front(lion(), .56, -4)),  # 사자 머리
     618: cuff('frost', rim='gold') + ''.join(at(x, y, feather('jade', 'azure'), .5, degrees - 43) for x, y, degrees in
                                              ((-24, 0, -40), (24, 0, 40), (0, -8, 0))) + jewel(0, 26, 12, 'azure'),
     619: cuff('azure', rim='gold') + inset('cinnabar', 'jade', 'amber', 'amethyst')
          + front(blossom('frost', 'cinnabar', 7), .44),  # 칠보
     620: guard('leather', rim='gold', behind=at(30, 10, feather('white'), .6, 10),
                device=mirrored(at(15, 0, wing(), .32)) + jewel(0, 6, 9, 'amber')),  # 매 사냥
-    621: at(0, -16, flames(), 1) + tilted(twist(circuit(15), 19, 'white', 'cinnabar')) + setting(8, 26, 19)
+    621: at(-30, -30, flame(), .44, -24) + at(32, -30, flame(), .4, 20) + at(0, -40, flame(), .4)
+         + tilted(twist(circuit(15), 17, 'white', 'cinnabar')) + setting(8, 26, 19)
          + jewel(8, 26, 12, 'ember'),  # 화완포
     622: guard('iron', stroke('M-30,-14l14,10l-4,14l12,12M30,-18l-12,16l8,16l-12,18', '#92F2EE', 2.6), 'silver',
                at(2, 6, comet(), .56), pair('26,-22! 48,-34! 36,-6! 46,-4! 26,20!', 'steel')),  # 운철
     623: cuff('gold', rim='silver') + inset('diamond') + setting(0, 18, 31, 'silver') + front(diamond(), .5, 21),
-    624: guard('jade', _PLATES, 'gold', front(lion('ivory', 'azure', 'gold'), .7, 0)),  # 해치
+    624: guard('jade', _PLATES, 'gold', front(lion('ivory', 'azure', 'gold'), .6, 0)),  # 해치
     625: tilted(pair('20,-30! 30,-46! 38,-22!', 'cinnabar') + pair('0,-32! 10,-48! 18,-30!', 'cinnabar')
                 + bangle('jade', _SCALES, 18)) + at(-8, 18, dragon(), .66),  # 교룡
-    626: at(0, -4, flames(), 1.16) + hoop(0, 6, 37, 15, 'gold')
-         + at(0, 6, around(8, jewel(0, -37, 6, 'cinnabar', 4)))
-         + solid('-56,44 -30,22 0,42 30,26 56,40', 'crimson', (0, 12, 13, 12, 0), core=2),  # 나타의 건곤권
+    626: around(8, at(0, -46, flame(), .26), 22) + hoop(0, 0, 34, 15, 'gold')
+         + around(8, jewel(0, -34, 6, 'cinnabar', 4)),  # 나타의 건곤권
     627: tilted(hoop(0, 0, 52, 4, 'gold', height=36) + bangle('amethyst', _STARS, 18))
          + at(8, 24, starlight('pearl'), .58) + at(-28, -28, crescent(), .34),  # 직녀의 은하천
     628: cuff('bronze', rim='gold') + mirrored(at(-30, 16, wave(), .52)) + setting(0, 22, 23)
          + ball(0, 22, 15, 'diamond'),  # 우왕의 치수환
     629: at(0, -4, crossed(axe()), 1.04) + at(0, 6, guard('crimson', rim='gold',
                                                           device=front(demon('bronze', 'gold'), .56, 10)), .86, -26),
-    630: tilted(twist(circuit(17), 13, 'wood', 'gold')
-                + ''.join(at(x * 1.1, y * 1.15, leaf('jade' if i % 2 else 'leaf'), .3, i * 40 - 10)
-                          for i, (x, y) in enumerate(circuit(9))))
-         + at(8, 24, gourd('gold'), .54) + mirrored(at(30, 24, blossom(), .26)),  # 신농의 백초환
+    630: ''.join(at(x * 1.1, y * 1.4, leaf('jade' if i % 2 else 'leaf'), .28, i * 40 - 25)
+                 for i, (x, y) in enumerate(circuit(9)))
+         + twist(circuit(17), 14, 'leaf', 'gold') + mirrored(at(24, 24, blossom(), .28))
+         + front(gourd('gold'), .5, 28),  # 신농의 백초환
     631: ''.join(at(x, y, feather('ember', 'jade'), .58, degrees - 43) for x, y, degrees in
-                 ((-30, -14, -36), (30, -14, 36), (0, -24, 0))) + at(0, 12, cuff('cinnabar', rim='gold') + inset('amber')
+                 ((-30, -14, -36), (30, -14, 36), (0, -24, 0)))
+                 + at(0, 12, cuff('cinnabar', rim='gold') + inset('amber')
                                                                      + front(flame(), .42, 18)),  # 주작 꼬리
     632: mirrored(at(-34, -26, wave('frost'), .48)) + cuff('iron', _PLATES, 'gold')
          + mirrored(solid('34,10! 58,18! 36,28!', 'silver')) + front(shell('frost'), .68, 20),  # 현무 철갑
@@ -139,17 +141,18 @@ BRACELETS = {
                wings('silver', -14, .5)),  # 백호 발톱
     634: mirrored(at(27, -16, antler(), .8, 22)) + at(0, 8, cuff('azure', _PLATES, 'gold') + scrolls(y=24)
                                                       + setting(0, 22, 22) + ball(0, 22, 15, 'frost')),  # 청룡 뿔
-    635: cuff('black', rim='gold') + clouds(y=34) + at(-30, -24, sun(), .52) + at(32, -24, crescent('silver'), .44, 180)
-         + at(0, 6, axe('gold'), .8) + jewel(0, -12, 8, 'frost'),  # 반고의 개벽환
-    636: guard('azure', _PLATES, 'gold', front(tiger('iron', 'frost'), .62, -2), wings('gold', -8, .6)),  # 호표기
+    635: at(-32, -34, sun(), .48) + at(34, -36, crescent('silver'), .4, 180) + cuff('azure', rim='gold')
+         + clouds(y=32) + setting(0, 22, 30, tips=12) + front(taiji(dark='iron'), .48),  # 반고의 개벽환
+    636: guard('azure', _PLATES, 'gold', front(tiger('iron', 'frost'), .54, -4), wings('gold', -8, .6)),  # 호표기
     637: guard('jade', _PLATES, 'gold', front(tiger('gold', 'jade'), .56, 4)
                + beads([(x, -36 + x * x / 50) for x in range(-24, 25, 12)], 5.6, 'cinnabar'),
                wings('jadeblade', -8, .6)),  # 오호장
-    638: wings('cinnabar', -22) + at(0, -12, twist(circuit(18), 15, 'cinnabar', 'gold') + mirrored(
-        at(33, 30, bell('gold'), .4, -16)) + at(0, 42, bell('gold'), .58)),  # 금범의 방울
-    639: wings('amethyst', -20) + cuff('crimson', rim='gold') + mirrored(tassel(36, 28, 'amethyst'))
-         + at(0, 10, horse('cinnabar', 'ember'), .74),  # 적토의 고삐
-    640: at(0, -14, flames('amethyst', '#EEDFFF')) + chain(ellipse(44, 30, 9, 90, 270, 22), 10, 'steel')
+    638: at(0, -14, cuff('cinnabar', rim='gold') + inset('diamond'))
+         + mirrored(tassel(50, 4, length=28) + at(29, 28, bell('gold'), .38, -16))
+         + at(0, 32, bell('gold'), .54),  # 금범의 방울
+    639: cuff('amethyst', rim='gold') + mirrored(tassel(38, 28)) + setting(0, 18, 40, tips=12)
+         + ball(0, 18, 29, 'ivory') + front(horse('cinnabar'), .54, 16),  # 적토의 고삐
+    640: wings('amethyst', -26) + chain(ellipse(44, 30, 9, 90, 270, 22), 10, 'steel')
          + mirrored(solid('40,-12! 60,-22! 46,8!', 'gold')) + at(0, -4, cuff('eclipse', rim='gold'))
          + front(demon('eclipse', 'gold', 'ember'), .6, 16),  # 악령의 족쇄
 }

@@ -1,10 +1,11 @@
 """The forty necklaces, by item number."""
 from art.brush import glow, line, oval, solid, stroke
-from art.curves import moved, polar, symmetric
-from art.icons.equipment.jewellery import beads, chain, clouds, flames, grain, scrolls, spaced, twist, wings
+from art.curves import moved, symmetric
 from art.motifs.basics import around, ball, hoop, jewel, mirrored, pair, setting, slab, tassel
 from art.motifs.beasts import bird, cicada, demon, eye, fang, feather, shell, snake_head
 from art.motifs.nature import blossom, crescent, dipper, drop, flame, lotus, sun, wave
+from art.motifs.ornaments import clouds, flames, scrolls, wings
+from art.motifs.strings import beads, chain, grain, spaced, twist
 from art.motifs.things import bell, coin, heart, pouch, shard, talisman, trigrams
 from art.svg import at
 
@@ -43,15 +44,17 @@ def _scallop():
 
 def _padlock():
     return (''.join(at(x, y, bell('silver'), .24) for x, y in ((-26, 38), (0, 46), (26, 38)))
-            + solid(symmetric('0,-24! 16,-34 30,-26! 48,-14 44,12 26,18! 14,28 0,32!'), 'silver', edge=3, border='steel')
+            + solid(symmetric('0,-24! 16,-34 30,-26! 48,-14 44,12 26,18! 14,28 0,32!'), 'silver', edge=3,
+                    border='steel')
             + at(0, -2, blossom('silver', 'cinnabar'), .42))
 
 
 def _coral():
     return ''.join(solid(branch, 'cinnabar', widths, core=3) for branch, widths in (
-        ('-26,8 -42,4 -48,-10', (10, 9, 7)), ('28,2 44,0 50,-14', (10, 9, 7)), ('0,-6 14,-16 16,-30', (10, 9, 7)),
-        ('0,32 -24,12 -26,-22', (15, 12, 8)), ('0,28 26,8 31,-24', (15, 12, 8)),
-        ('0,42 0,4 -6,-34', (19, 14, 9)))) + solid('-20,32! 20,32! 12,48 -12,48', 'gold')
+        ('-22,4 -38,4 -48,-6', (9, 8, 4)), ('-28,14 -26,30 -32,44', (9, 8, 4)), ('24,0 38,-2 46,-14', (9, 8, 4)),
+        ('30,12 28,26 34,40', (9, 8, 4)), ('2,14 14,28 14,42', (9, 8, 4)), ('0,-22 -20,2 -46,26', (14, 11, 5)),
+        ('0,-22 24,2 50,18', (14, 11, 5)), ('0,-34 3,8 -8,50', (17, 12, 5)))) + setting(0, -28, 18) + ball(0, -28, 10,
+                                                                                                          'pearl')
 
 
 def _tally():
@@ -70,8 +73,7 @@ def _scale(material):
 
 _SPIRAL = '|'.join(f'-18,{y} 0,{y + 2} 18,{y - 8}' for y in range(8, 48, 10))
 _COMMA = '-4,-42 24,-34 34,-2 20,32 -8,46 -26,40! -4,24 -4,8 -22,-4 -26,-26'
-_GRAINS = ''.join(oval(*polar(radius, i * 30 + radius * 3), 2.6, colour='#D8FFEC') for radius in (23, 34)
-                  for i in range(12))
+_FRET = ''.join(at(0, 0, stroke('M-9,-22V-36H7V-27H-1', '#2E9C86', 3), turn=i * 45) for i in range(8))
 _FIVE_COLOURS = 'cinnabar', 'amber', 'jade', 'azure', 'amethyst'
 
 NECKLACES = {
@@ -86,7 +88,8 @@ NECKLACES = {
     207: cord('azure', 'ivory') + hung(_scallop(), .8),  # 자개
     208: cord('wood', 'amber') + hung(drop('amber') + at(2, 16, cicada('bay'), .3) + ball(0, -40, 10, 'bronze')),  # 호박
     209: linked('silver') + hung(_padlock(), .82),  # 은 자물쇠
-    210: cord('crimson', 'jade') + tassel(0, 42, 'jade', 14) + at(0, 10, pouch('pink', at(0, 12, blossom('white'), .42)),
+    210: cord('crimson', 'jade') + tassel(0, 42, 'jade', 14)
+         + at(0, 10, pouch('pink', at(0, 12, blossom('white'), .42)),
                                                                   .68),  # 향낭
     211: cord('crimson', 'azure') + tassel(0, 40, length=16) + at(0, 12, solid(
         symmetric('0,-44! 14,-34 30,-34! 32,30! 14,32 0,42!'), 'azure', edge=4, border='silver')
@@ -94,10 +97,11 @@ NECKLACES = {
     212: strung('cinnabar', 'ivory') + hung(_coral()),  # 산호
     213: strung('white') + setting(0, 20, 31, 'silver', 12) + ball(0, 20, 21, 'pearl'),  # 진주
     214: cord('iron', 'gold', 'gold', 'cinnabar', 'cinnabar') + hung(solid(
-        _COMMA, 'cinnabar', marks=grain('cinnabar', '14,-32 24,0 4,36', '6,-12 12,6 0,30')) + hoop(-4, -22, 7, 5, 'gold'),
+        _COMMA, 'cinnabar', marks=grain('cinnabar', '14,-32 24,0 4,36', '6,-12 12,6 0,30'))
+                                                                     + hoop(-4, -22, 7, 5, 'gold'),
         .82),  # 마노 곡옥
-    215: strung('tiger', 'black') + mirrored(at(-17, 20, fang('horn', 'gold'), .66, 16))
-         + jewel(0, -4, 12, 'amber'),  # 범 발톱
+    215: strung('tiger', 'black') + at(-25, 8, fang('horn', 'gold'), .5, 20) + at(27, 10, fang('horn', 'gold'), .5, -26)
+         + hung(fang('horn', 'gold'), .8) + jewel(0, -10, 10, 'amber'),  # 범 발톱
     216: strung('amethyst', 'gold') + beads(spaced('-40,-22 -32,6 0,22 32,6 40,-22', 13), 4.4, 'gold')
          + mirrored(jewel(29, 24, 9, 'amethyst', 4, 1.7)) + setting(0, 26, 24) + jewel(0, 28, 16, 'amethyst', 6, 1.4),
     217: linked('gold') + hung(trigrams(), .78),  # 팔괘 호심경
@@ -109,7 +113,8 @@ NECKLACES = {
     222: cord('crimson', 'gold') + tassel(0, 36) + at(0, 12, _tally(), .96),  # 호부
     223: linked('gold') + at(-20, 18, feather('gold'), .56, 160) + at(20, 18, feather('gold'), .56, 110)
          + at(0, 20, feather('ember', 'jade'), .62, 137) + jewel(0, -12, 11, 'cinnabar'),  # 봉황 깃
-    224: strung('jade', 'gold') + clouds('jadeblade', 4) + solid('0,-10 3,22 -4,58', 'ivory', (32, 22, 0), folds=_SPIRAL)
+    224: strung('jade', 'gold') + clouds('jadeblade', 4)
+         + solid('0,-10 3,22 -4,58', 'ivory', (32, 22, 0), folds=_SPIRAL)
          + setting(0, -14, 19)
          + jewel(0, -14, 10, 'jade'),  # 기린 뿔
     225: linked('gold') + mirrored(at(27, 8, _scale('azure'), .56, -28)) + hung(_scale('jade'), .82)
@@ -117,7 +122,7 @@ NECKLACES = {
     226: strung('silver', 'amethyst') + ball(0, 18, 27, 'pearl')
          + solid('22,-12 35,14 20,44 -14,47 -35,24 -30,-2', 'jade', (0, 9, 12, 13, 13, 12), core=3)
          + at(-18, -9, snake_head(0, 0, 'jade'), .95, 10, True),  # 수후의 구슬
-    227: cord('crimson', 'gold') + scrolls(y=30) + hung(hoop(0, 0, 29, 32, 'jadeblade', _GRAINS)
+    227: cord('crimson', 'gold') + scrolls(y=30) + hung(hoop(0, 0, 29, 32, 'jadeblade', _FRET)
                                                         + hoop(0, 0, 45, 5, 'gold') + hoop(0, 0, 13, 4, 'gold'), .8),
     228: strung('pearl', 'gold') + mirrored(tassel(38, 32, 'amethyst'))
          + pair('10,8! 48,-10! 42,12 48,34! 10,20!', 'jadeblade', edge=3) + setting(0, 14, 27, tips=12)

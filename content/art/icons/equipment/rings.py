@@ -1,13 +1,14 @@
 """The forty rings, by item number."""
 from art.brush import fill, glow, line, oval, plates, solid, stroke
 from art.curves import circle, polar, symmetric
-from art.icons.equipment.jewellery import beads, chain, clouds, ellipse, flames, grain, scrolls, twist, wings
 from art.materials import INK
 from art.motifs.arms import arrow, crown
 from art.motifs.basics import ball, hoop, hoop_path, jewel, mirrored, pair, setting, slab, tassel
 from art.motifs.beasts import carp, demon, dragon, shell, snake_head, tiger
 from art.motifs.nature import (blossom, bolt, cloud, crescent, crystals, flame, gust, leaf, mountain, starlight, sun,
                                taiji)
+from art.motifs.ornaments import clouds, flames, scrolls, wings
+from art.motifs.strings import beads, chain, ellipse, grain, twist
 from art.motifs.things import seal, talisman, trigrams
 from art.svg import at
 
@@ -34,21 +35,24 @@ def head(art, scale=.6, y=-22):
 
 def archers(material, marks='', rim=None, device=''):
     """The deep ring that guards an archer's thumb."""
-    wall = '-32,-24! 32,-24! 33,10 40,38! 14,38 -16,34 -32,22!'
-    return at(0, 2, solid(wall, material, marks=marks, edge=4 if rim else 0, border=rim, core=8)
-              + oval(0, -24, 29, 15, '#2A1812') + hoop(0, -24, 28, 8, rim or material, height=14) + device, 1.08, -14)
+    wall = '-38,-16! -22,2 0,7 22,2 38,-16! 38,10 24,32 0,46! -24,32 -38,10'
+    inside = solid('-36,-16! -22,-35 0,-40 22,-35 36,-16! 32,4! 18,-11 0,-15 -18,-11 -32,4!', material, dim=.45, core=0)
+    return at(0, 0, inside + solid(wall, material, marks=marks, edge=3.4 if rim else 0, border=rim, core=6)
+              + hoop(0, -17, 35, 7, rim or material, height=22) + device, 1.04, -24)
 
 
 _SCALES = fill(hoop_path(0, MIDDLE, 31, 20), plates(8, 8))
-_STAR_DUST = ''.join(oval(x, y, 1.8, colour='#FCE093') for x, y in ((-8, -28), (6, -32), (10, -18), (-3, -16), (1, -24)))
-_FRET = stroke('M-26,20V4H-12V14H-18M-12,20H2V4H16V14H10M16,22H30V6', '#B79C80', 3)
+_STAR_DUST = ''.join(oval(x, y, 1.8, colour='#FCE093')
+                     for x, y in ((-8, -28), (6, -32), (10, -18), (-3, -16), (1, -24)))
+_FRET = stroke('M-26,24V13H-14V20H-19M-8,30V16H8V26H0M14,24V13H26V19H21', '#B79C80', 3)
 
 RINGS = {
     401: twist(ellipse(31, 31, 17, y=10), 13, 'leaf') + at(20, -32, leaf(), .36) + at(-18, -30, leaf(), .3, -90),  # 풀잎
     402: at(0, -8, band('wood', notches('#3E2418', 7), 15)) + solid(circle(0, -24, 15, 12), 'crimson',
                                                                     folds='-8,-24 0,-29 8,-24 0,-20'),  # 대추나무
-    403: archers('horn', fill('-40,14! 0,20 44,12! 44,50! -40,50!', '#4B2A1C', .7)),  # 쇠뿔 깍지
-    404: at(0, -10, band('tiger') + solid(symmetric('0,-27 20,-22! 17,-6! 0,-9'), 'tiger', folds='-12,-16 12,-16')),  # 구리
+    403: archers('horn', fill('-40,12! 0,28 44,12! 44,50! -40,50!', '#4B2A1C', .7)),  # 쇠뿔 깍지
+    404: at(0, -10, band('tiger')
+            + solid(symmetric('0,-27 20,-22! 17,-6! 0,-9'), 'tiger', folds='-12,-16 12,-16')),  # 구리
     405: at(0, -12, band('iron', width=17) + solid(slab(0, -16, 30, 24), 'iron') + beads([(-7, -16), (7, -16)], 3.4,
                                                                                          'steel')),  # 무쇠 고리
     406: band('steel', inlay('#55617A')) + solid(slab(0, -20, 40, 30, 9), 'silver') + jewel(0, -20, 9, 'steel', 4),
@@ -66,14 +70,14 @@ RINGS = {
          + jewel(0, -24, 17, 'crimson'),  # 석류석
     414: band('bronze', inlay('#A82432'), 15) + solid(slab(0, -22, 50, 46, 4), 'gold')
          + solid(slab(0, -22, 38, 34, 1), 'cinnabar', ink=1.2,
-                 marks=stroke('M-12,-32H-3V-12H-12V-22H-3M4,-32H13M4,-22H13M4,-12H13M8.5,-32V-12', '#FFD7B4', 2.6)),
-    415: at(0, -6, band('silver', _SCALES, 15)) + solid('34,0 20,-24 -2,-32', 'silver', (14, 16, 16))
+                 marks=stroke('M-12,-12V-32H12V-12H-5V-25H5V-19', '#FFD7B4', 2.6)),
+    415: at(0, -6, band('silver', _SCALES, 15)) + solid('31,16 24,-16 -2,-32', 'silver', (0, 16, 16))
          + at(-12, -30, snake_head(0, 0, 'silver'), 1.35, -12),  # 똬리 뱀
     416: band('gold', stones=['leaf']) + scrolls(y=-18) + setting(0, -22, 27)
          + ball(0, -22, 19, 'amber', oval(0, -22, 4.5, 16)),  # 묘안석
     417: band('gold', notches('#94591F')) + mirrored(at(31, -14, leaf('jade'), .36, 40))
          + head(blossom('gold', petals=7), .66) + head(blossom('pink'), .42),  # 모란
-    418: archers('black', grain('amethyst', '-22,-4 -22,12 -16,28'), 'gold', jewel(2, 13, 13, 'amethyst')),  # 흑요석
+    418: archers('black', grain('amethyst', '-22,-4 -22,12 -16,28'), 'gold', jewel(0, 25, 12, 'amethyst')),  # 흑요석
     419: band('iron', inlay('#FCE093'), 15) + scrolls('silver', -18) + ball(0, -22, 28, 'gold')
          + head(taiji('azure', 'cinnabar'), .5),  # 태극
     420: band('bronze', notches('#1B5E54', 12, 4), 16) + head(demon('bronze', 'gold', 'jade'), .68, -16),  # 도철
@@ -88,7 +92,7 @@ RINGS = {
          + ball(0, -36, 13, 'ember'),  # 쌍룡
     426: band('pearl', stones=['amethyst']) + head(crescent('silver'), .7) + ball(9, -28, 13, 'amber')
          + clouds('pearl', 0),  # 항아의 월환
-    427: at(6, -4, arrow('ember'), 1.1, 48) + archers('crimson', rim='gold', device=at(2, 13, sun(), .44)),  # 후예
+    427: at(6, -4, arrow('ember'), 1.1, 48) + archers('crimson', rim='gold', device=at(0, 24, sun(), .44)),  # 후예
     428: band('jade', inlay('#FCE093'), 14) + mirrored(at(30, -4, cloud('diamond'), .44))
          + at(2, -24, carp('cinnabar'), .68, 40) + ball(-26, -38, 6, 'diamond'),  # 태공망의 낚시 고리
     429: band('black', notches('#DA4A48', 10, 4), 19) + pair('14,-12 42,-18 46,-48', 'gold', (20, 14, 0))

@@ -1,12 +1,10 @@
-"""What several kinds of jewellery are made of: strings, beads, chains and the ornaments of high grades."""
+"""What is set along a line: beads, ropes and chains."""
 import itertools
 import math
 
 from art.brush import line, solid
 from art.curves import along
-from art.motifs.basics import ball, hoop, mirrored, tone
-from art.motifs.beasts import wing
-from art.motifs.nature import cloud, flame
+from art.motifs.basics import ball, hoop, tone
 from art.svg import at
 
 
@@ -24,7 +22,8 @@ def headings(places):
 
 
 def beads(places, radius, *materials):
-    return ''.join(ball(x, y, radius, material, ink=1.4) for (x, y), material in zip(places, itertools.cycle(materials)))
+    return ''.join(ball(x, y, radius, material, ink=1.4)
+                   for (x, y), material in zip(places, itertools.cycle(materials)))
 
 
 def twist(places, width, *materials):
@@ -52,20 +51,3 @@ def spaced(shape, count):
 
 def grain(material, *lines):
     return ''.join(line(shape, (0, 3.4, 0), tone(material, 'glint'), .8) for shape in lines)
-
-
-def wings(material, y=0, scale=.56):
-    return mirrored(at(56 - 52 * scale, y, wing(material), scale))
-
-
-def flames(material='ember', heart='#FFE070', y=0):
-    return mirrored(at(34, y + 6, flame(material, heart), .44, 50)) + at(0, y - 2, flame(material, heart), .8)
-
-
-def clouds(material='white', y=34):
-    return mirrored(at(31, y, cloud(material), .48))
-
-
-def scrolls(material='gold', y=0):
-    """Curling leaves on both sides of a stone."""
-    return at(0, y, mirrored(solid('4,10 26,8 40,-4 34,-16 26,-9', material, (12, 12, 9, 7, 2), core=2, ink=1.8)))
