@@ -101,8 +101,9 @@ void RoutineFrame::Resume() {
 }
 
 void RoutineFrame::Stop() {
-    if (_isRunning) _isStopped = true;
-    else Finish();
+    if (!_isRunning) return Finish();
+    _isStopped = true;
+    Leave();  // its owner may be gone before it comes to its next wait
 }
 
 void RoutineFrame::Finish() {

@@ -167,8 +167,9 @@ void Object::Collect(bool active, vector<Component*>& fresh, vector<Component*>&
     }
 }
 void Object::EndAll() {
-    for (Object* child : _children) child->EndAll();
-    for (Component* component : _components) {
+    for (Object* child : vector(_children))  // a hook may move some out, or add some
+        if (child->_parent == this) child->EndAll();
+    for (Component* component : vector(_components)) {
         if (component->_isCreated) Guard([&] { component->Destroyed(); });
         component->End();
     }

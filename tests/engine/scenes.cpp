@@ -67,3 +67,33 @@ TEST_F(Scenes, PlacesTurnAndStretchWithTheirParents) {
     leaf.SetWorldPosition({6, 0});
     EXPECT_NEAR((leaf.position - Vec3{0, 2}).Length(), 0, 1e-5);
 }
+
+namespace {
+struct Mayfly : Owner {
+    Routine Die() {
+        co_await NextFrame();
+        delete this;
+        co_await NextFrame();
+        story += "never";
+    }
+};
+
+class Rescuer : public Component {
+    void Destroyed() override {
+        for (Object* sibling : vector(object.Parent()->Children()))
+            if (sibling != &object) sibling->SetParent(nullptr);
+    }
+};
+}
+
+TEST_F(Scenes, EndsMayComeAtAwkwardMoments) {
+    Object& parent = Object::Create("parent");
+    Object::Create("rescuer", &parent).Add<Rescuer>();
+    Ref<Object> first = &Object::Create("first", &parent), second = &Object::Create("second", &parent);
+    parent.Destroy();
+    (new Mayfly)->Die();
+    story.clear();
+    Run(0.1f);
+    EXPECT_TRUE(first && second);
+    EXPECT_EQ(story, "");
+}
