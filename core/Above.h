@@ -8,6 +8,7 @@ namespace Above {
 // Quests, missions and rewards
 inline Event<Define::QuestType, int64_t> AddQuestValue, SetQuestValue;
 inline Event<Define::MissionContentType, double> AddMission;
+inline Event<Define::EventMissionContentType, int> AddEventMission;
 inline Event<const Map<int, float>&, bool> GetRewardItem;  // amounts by item number; with the reward popup
 inline Event<EnumDungeonType, double, int64_t, Map<int, float>&> GetDungeonReward;  // of a level, so many times
 inline Event<string_view, int&> GetBrotherStat;                                     // draws an option for a grade
@@ -26,17 +27,12 @@ inline Event<bool> SetCameraPositionByMode;  // true: raised, away from the figh
 
 // The HUD and the chat
 inline Event<> StartLevelUpPopup, UpdateUserUI, CheckChoboPanel, RefreshSkillSlotUIByRank;
+inline Event<> CheckHotdealProgress, UpdateUserAvatarImageAndFlagImage;
 inline Event<int> RecommendItem;
 inline Event<int> ShowHorseRankUp;  // with the lord dressed for this office rank
 inline Event<AdsType> OnAdsBuffOn, OnAdsBuffOff;
 inline Event<> RefreshAdsBuffs;
 inline Event<EnumChatType, int, int> ChatContents;
-
-// The rewards, costumes and events of the account
-inline Event<int64_t> OfferStageHotdeal;
-inline Event<int> WearRankCostume;
-inline Event<int64_t> AddTotalAdminCount;
-inline Event<> ChangeNewbieRewardState;
 
 // The service
 inline Event<> UpdateAllGameData;

@@ -23,3 +23,11 @@ template <class List, class Value> auto Sum(const List& list, Value value) {
     for (auto& each : list) Gain(sum, std::invoke(value, each));
     return sum;
 }
+
+// Lists of what was claimed or opened.
+inline bool Holds(const vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
+inline bool AddOnce(vector<int>& ids, int id) {
+    if (Holds(ids, id)) return false;
+    ids.push_back(id);
+    return true;
+}

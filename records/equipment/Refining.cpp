@@ -8,18 +8,11 @@
 
 namespace BackendData::GameData {
 
-vector<ItemOptionData*> UserEquipment::GetItemOption(int itemID) {
-    vector<ItemOptionData*> lines;
-    for (auto& line : ItemOptions)
-        if (line.ItemNum == itemID) lines.push_back(&line);
-    return lines;
-}
+vector<ItemOptionData*> UserEquipment::GetItemOption(int itemID) { return OptionLinesOf(ItemOptions, itemID); }
 
 void UserEquipment::SetEquipOption(int itemID, const ItemOptionData& option) {
     MarkChanged();
-    auto line = std::ranges::find_if(
-        ItemOptions, [&](auto& line) { return line.ItemNum == itemID && line.OptionNum == option.OptionNum; });
-    (line == ItemOptions.end() ? ItemOptions.Add() : *line) = option;
+    SetOptionLine(ItemOptions, itemID, option);
 }
 
 int UserEquipment::GetChowalLevel(int itemID) const {

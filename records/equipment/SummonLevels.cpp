@@ -1,6 +1,6 @@
-#include "core/Above.h"
 #include "records/Amounts.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/reward/UserReward.h"
 
 namespace BackendData::GameData {
 
@@ -52,13 +52,13 @@ void UserEquipment::ChangeSpawnCount(int weapon, int amullet, int ring) {
     Gain(WeaponSpawnCount, std::max(weapon, 0));
     Gain(AmulletSpawnCount, std::max(amullet, 0));
     Gain(RingSpawnCount, std::max(ring, 0));
-    Above::ChangeNewbieRewardState();
+    ::UserReward->OnChangeNewbieRewardState();
 }
 
 void UserEquipment::PlusBaraceletSpawnCount(int count) {
     MarkChanged();
     Gain(BraceletSpawnCount, std::max(count, 0));
-    Above::ChangeNewbieRewardState();
+    ::UserReward->OnChangeNewbieRewardState();
 }
 
 int UserEquipment::NowGetRewardLevel(RandomType type) const {

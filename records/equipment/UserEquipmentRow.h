@@ -18,6 +18,19 @@ ROW(ItemOptionData,
     float OptionValue = 0;
 );
 
+// Equipment and costumes each keep the lines of all their items in one list.
+inline vector<ItemOptionData*> OptionLinesOf(Live<ItemOptionData>& all, int itemID) {
+    vector<ItemOptionData*> lines;
+    for (auto& line : all)
+        if (line.ItemNum == itemID) lines.push_back(&line);
+    return lines;
+}
+inline void SetOptionLine(Live<ItemOptionData>& all, int itemID, const ItemOptionData& option) {
+    auto line = std::ranges::find_if(
+        all, [&](auto& line) { return line.ItemNum == itemID && line.OptionNum == option.OptionNum; });
+    (line == all.end() ? all.Add() : *line) = option;
+}
+
 ROW(SoleRuneData,
     int RuneNum = 0;
     int RuneLevel = 0;

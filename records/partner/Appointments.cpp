@@ -2,6 +2,7 @@
 #include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
+#include "records/reward/UserReward.h"
 #include "tables/partners/Appointment.h"
 
 namespace BackendData::GameData {
@@ -77,7 +78,7 @@ bool UserPartner::CompleteAppointment(int post) {
     CancleBatchAppointment(post);  // first: the reward may save, and must not be saved beside a post that pays again
     int points = Chart::Appointment->GetItem(post)->GetPoint;
     Above::GetRewardItem({{Goods::AdminPoint, float(points)}}, true);
-    Above::AddTotalAdminCount(points);
+    ::UserReward->GetTotalAdminCount(points);
     return true;
 }
 

@@ -2,9 +2,11 @@
 #include "core/ui/ContentLock.h"
 #include "records/Amounts.h"
 #include "records/Notices.h"
+#include "records/account/UserServerData.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "server/data/ContentLock.h"
+#include "tables/equipment/Costume.h"
 #include "tables/growth/Book.h"
 #include "tables/growth/BookRank.h"
 #include "tables/growth/Rank.h"
@@ -77,12 +79,21 @@ bool UserData::IsOkCheckRankUp() const {
            });
 }
 
+// In place of that of a lower rank.
+static void WearRankCostume(int rank) {
+    auto worn = Chart::Costume->GetItem(::UserServerData->CostumeEquipNum);
+    auto next = Chart::Costume->GetFindRankCostumeItem(rank);
+    if (!worn || !next || worn->NeedCount >= rank) return;
+    ::UserServerData->EquipCostume(next->CostumeID);
+    Above::UpdateUserAvatarImageAndFlagImage();
+}
+
 bool UserData::UpdateRank(int rankLevel) {
     if (!CheckRow(Chart::Rank, rankLevel)) return false;
     MarkChanged();
     Rank = rankLevel;
     if (Rank >= 3) Above::ChatContents(EnumChatType::UserRankUp, Rank, 0);
-    Above::WearRankCostume(Rank);
+    WearRankCostume(Rank);
     Chart::ContentLock->CheckNowContentUnLock(Chart::ContentLock::LockConditionType::RankUp, Rank);
     ContentLockManager::instance->CheckContentObjects();
     Above::AddQuestValue(QuestType::RankUp, Rank);

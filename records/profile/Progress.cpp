@@ -3,10 +3,12 @@
 #include "core/ui/ContentLock.h"
 #include "records/Amounts.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
 #include "server/data/Formulas.h"
 #include "services/Service.h"
+#include "tables/shop/Hotdeal.h"
 #include "tables/stages/StageInfo.h"
 
 namespace BackendData::GameData {
@@ -61,7 +63,8 @@ void UserData::UpdateUserClearStage(int64_t stageLevel) {
         HandleChangeStageLevelUp();
         Chart::ContentLock->CheckNowContentUnLock(Chart::ContentLock::LockConditionType::Stage, stageLevel);
         if (stageLevel > Constants::ClearStageRankUpdateLevel) Above::UpdateUserRankScore(Define::RankType::Stage);
-        Above::OfferStageHotdeal(stageLevel);
+        if (auto deal = Chart::Hotdeal->GetByClearStage(stageLevel); deal && ::UserReward->AddHotdeal(deal->HotDealID))
+            Above::CheckHotdealProgress();
         Above::UpdateAllGameData();
         Above::AddMission(Define::MissionContentType::StageClear, 1);
         Above::InsertLog(LogType::StageClear, Text("STAGE_{0}", stageLevel), 14);

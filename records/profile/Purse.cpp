@@ -1,6 +1,7 @@
 #include "records/Amounts.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
 #include "records/profile/UserData.h"
 #include "server/data/ContentLock.h"
 #include "tables/stages/StageInfo.h"
@@ -17,15 +18,17 @@ void UserData::AddGood(int itemID, float count) {
     if (itemID == Goods::Exp) return UpdateUserData(0, count);
     if (IsCurrency(itemID)) return AddItem(itemID, count);
     if (!IsEventTicket(itemID)) return ChangeGood(itemID, count);
-    if (count >= 0) Gain(GoodsDicts[itemID], count);
+    if (itemID == Goods::PuzzleTicket) ::UserFamiliyEvent->AddPuzzleTicket(count);
+    else ::UserFamiliyEvent->AddBingoTicket(count);
     HandleGoodChange(itemID, GetGoodCount(itemID));
 }
 
 void UserData::RemoveGood(int itemID, float count) {
     MarkChanged();
     if (IsCurrency(itemID)) return AddItem(itemID, -count);
-    if (!IsEventTicket(itemID)) return ChangeGood(itemID, -count);
-    GoodsDicts[itemID] = std::max(0.f, GetGoodCount(itemID) - count);
+    if (itemID == Goods::PuzzleTicket) return ::UserFamiliyEvent->RemovePuzzleTicket(count);
+    if (itemID == Goods::BingoTicket) return ::UserFamiliyEvent->RemoveBingoTicket(count);
+    ChangeGood(itemID, -count);
 }
 
 void UserData::ChangeGood(int itemID, float count) {
@@ -80,6 +83,8 @@ float UserData::GetGoodCount(int itemID) const {
         case Goods::Honor: return float(Honor);
         case Goods::Crystal: return Crystal;
         case Goods::Dice: return Dice;
+        case Goods::PuzzleTicket: return ::UserFamiliyEvent->PuzzleTicketCount;
+        case Goods::BingoTicket: return ::UserFamiliyEvent->BingoTicketCount;
         default: return GoodsDicts.Get(itemID);
     }
 }

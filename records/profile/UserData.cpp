@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "records/Goods.h"
 #include "records/Notices.h"
+#include "records/OldRows.h"
 #include "server/data/Formulas.h"
 #include "tables/growth/Book.h"
 #include "tables/growth/HorseStat.h"
@@ -30,13 +31,7 @@ void UserData::InitializeData() {
 }
 
 void UserData::SetServerDataToLocal(const Json& stored) {
-    Json row = stored.Copy();
-    row.Remove("LastLoginTime");
-    if (row.Has("DungeonClearCount")) {  // old rows hold a placeholder for the empty map
-        string text = Lower(row["DungeonClearCount"].Text());
-        if (text.empty() || text == "true") row.Remove("DungeonClearCount");
-    }
-    Record::SetServerDataToLocal(row);
+    Record::SetServerDataToLocal(WithoutPlaceholders(stored, {"DungeonClearCount"}).Remove("LastLoginTime"));
 }
 
 void UserData::Loaded() {

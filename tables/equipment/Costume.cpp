@@ -20,7 +20,7 @@ float Item::GetStatValue(Define::StatType type, int level) const {
 }
 
 Found<const Item> Manager::GetFindRankCostumeItem(int rank) const {
-    return Last([rank](const Item& item) { return item.NeedCount == rank; });
+    return Last([rank](const Item& item) { return item.IsRankItem && item.NeedCount == rank; });
 }
 
 vector<int> Manager::GetUnlockAbilLevels(int costumeID) const {

@@ -2,9 +2,13 @@
 #include "core/Above.h"
 #include "records/BackendGameData.h"
 #include "records/Rewards.h"
+#include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
 #include "tests/services/Served.h"
 #include "tests/tables/Tables.h"
@@ -85,7 +89,7 @@ private:
         HEAR(ChangeModelByRankNum), HEAR(StartLevelUpPopup), HEAR(UpdateUserUI), HEAR(CheckChoboPanel);
         HEAR(RefreshSkillSlotUIByRank), HEAR(RecommendItem), HEAR(ShowHorseRankUp), HEAR(ChatContents);
         HEAR(OnAdsBuffOn), HEAR(OnAdsBuffOff), HEAR(RefreshAdsBuffs);
-        HEAR(OfferStageHotdeal), HEAR(WearRankCostume), HEAR(AddTotalAdminCount), HEAR(ChangeNewbieRewardState);
+        HEAR(AddEventMission), HEAR(CheckHotdealProgress), HEAR(UpdateUserAvatarImageAndFlagImage);
         HEAR(UpdateAllGameData), HEAR(UpdateUserRankScore), HEAR(InsertLog);
 #undef HEAR
         Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) {

@@ -226,7 +226,8 @@ TEST_F(Partners, AnAppointmentPaysOnceWhenItsTimeIsUp) {
     EXPECT_FALSE(UserPartner->IsCompleteAppointment(3));
     Above::GetRewardItem += {this, [] { EXPECT_FALSE(UserPartner->IsBatchAppointment(3)); }};
     for (bool pays : {true, false}) EXPECT_EQ(UserPartner->CompleteAppointment(3), pays);
-    EXPECT_EQ(Heard(), R"(GetRewardItem {"5030":20.0} 1, AddTotalAdminCount 20)");
+    EXPECT_EQ(Heard(), R"(GetRewardItem {"5030":20.0} 1)");
+    EXPECT_EQ(UserReward->TotalAdminCount, 20);
     EXPECT_EQ(UserData->GetGoodCount(5030), 20);
     EXPECT_EQ(UserPartner->GetStartAppointmentTime(3), "");
 

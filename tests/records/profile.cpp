@@ -147,7 +147,7 @@ TEST_F(Profile, OnlyANewStageIsSavedRankedAndLogged) {
     EXPECT_FALSE(Contains(Heard(), "UpdateUserRankScore"));
     UserData->UpdateUserClearStage(11);
     EXPECT_EQ(Heard(),
-              "Cleared, UpdateUserRankScore Stage, OfferStageHotdeal 11, UpdateAllGameData, AddMission StageClear 1, "
+              "Cleared, UpdateUserRankScore Stage, UpdateAllGameData, AddMission StageClear 1, "
               "InsertLog StageClear STAGE_11 14, SetQuestValue StageClear 11");
     UserData->UpdateUserClearStage(4);
     EXPECT_EQ(Heard(), "SetQuestValue StageClear 4");
@@ -210,9 +210,9 @@ TEST_F(Profile, AnOfficeRankNeedsEveryStatAndARow) {
 
     Hear("Rank", UserData->HandleRankStatChange), Hear("Batch", UserPartner->OnPartnerBatchChange);
     UserData->UpdateRank(2);
-    EXPECT_EQ(Heard(), "WearRankCostume 2, AddQuestValue RankUp 2, Rank, Batch");
+    EXPECT_EQ(Heard(), "AddQuestValue RankUp 2, Rank, Batch");
     UserData->UpdateRank(3);
-    EXPECT_TRUE(Heard().starts_with("ChatContents UserRankUp 3 0, WearRankCostume 3"));
+    EXPECT_TRUE(Heard().starts_with("ChatContents UserRankUp 3 0"));
     EXPECT_FALSE(UserData->IsOkCheckRankUp());
     EXPECT_FALSE(UserData->UpdateRank(4));
     EXPECT_EQ(UserData->Rank, 3);

@@ -1,0 +1,27 @@
+#include "records/NewDay.h"
+
+#include "core/Above.h"
+#include "core/util/TimeText.h"
+#include "records/account/UserServerData.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
+
+bool RefreshIfNewDay() {
+    DateTime last = Util::ToDateTime(UserReward->LastInitTime), now = Clock::KoreaNow();
+    if (now.DayNumber() <= last.DayNumber()) return false;
+    bool isNewWeek = now.WeekNumber() != last.WeekNumber();
+
+    UserReward->SetLastInitTime(now.ToUsString());
+    UserQuest->RefreshOtherDay();
+    UserData->RefreshOtherDay();
+    UserServerData->RefreshOtherDay();
+    if (isNewWeek) UserServerData->RefreshOtherWeek();
+    UserReward->RefreshOtherDay();
+    if (isNewWeek) UserReward->RefreshWeekDay();
+    if (now.MonthNumber() != last.MonthNumber()) UserReward->RefreshMonthDay();
+    UserFamiliyEvent->RefreshOtherDay();
+    Above::UpdateAllGameData();
+    return true;
+}

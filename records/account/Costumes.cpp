@@ -1,0 +1,74 @@
+#include "core/Above.h"
+#include "core/defs/Constants.h"
+#include "records/Goods.h"
+#include "records/Notices.h"
+#include "records/account/UserServerData.h"
+#include "records/profile/UserData.h"
+#include "tables/equipment/Costume.h"
+
+namespace BackendData::GameData {
+
+static int RankCostumeID() {
+    auto row = Chart::Costume->GetFindRankCostumeItem(::UserData->Rank);
+    return row ? row->CostumeID : 0;
+}
+
+bool UserServerData::AddCostume(int costumeID) {
+    if (!CheckRow(Chart::Costume, costumeID)) return false;
+    if (IsHaveCostume(costumeID)) {
+        Above::GetRewardItem({{Goods::Feather, float(Chart::Costume->GetItem(costumeID)->NeedCount)}}, false);
+        return false;
+    }
+    MarkChanged();
+    CostumeList.Add({.CostumeID = costumeID, .CostumeLevel = 1});
+    return true;
+}
+
+void UserServerData::RaiseCostume(int costumeID, int CostumeData::* level) {
+    MarkChanged();
+    for (auto& costume : CostumeList)
+        if (costume.CostumeID == costumeID) ++(costume.*level);
+}
+
+bool UserServerData::IsOkUpgradeCostume(int costumeID) const {
+    auto row = Chart::Costume->GetItem(costumeID);
+    auto costume = GetCostumeData(costumeID);
+    return row && costume && costume->CostumeUpgrade < Constants::CostumeUpgradeMaxLevel &&
+           costume->CostumeLevel >= row->MaxLevel;
+}
+
+bool UserServerData::EquipCostume(int costumeID) {
+    if (costumeID == CostumeEquipNum || !CheckRow(Chart::Costume, costumeID)) return false;
+    auto row = Chart::Costume->GetItem(costumeID);
+    auto owned = FindRow(CostumeList, costumeID);
+    if (row->IsRankItem ? row->NeedCount > ::UserData->Rank : !owned || owned->CostumeEquip) return false;
+
+    MarkChanged();
+    for (auto& costume : CostumeList) costume.CostumeEquip = false;
+    if (!row->IsRankItem) owned->CostumeEquip = true;
+    CostumeEquipNum = costumeID;
+    return true;
+}
+
+bool UserServerData::ReleaseCostume(int costumeID) {
+    if (costumeID != CostumeEquipNum || !CheckRow(Chart::Costume, costumeID)) return false;
+    auto row = Chart::Costume->GetItem(costumeID);
+    auto owned = FindRow(CostumeList, costumeID);
+    if (row->IsRankItem ? row->NeedCount >= ::UserData->Rank : !owned || !owned->CostumeEquip) return false;
+
+    MarkChanged();
+    if (owned) owned->CostumeEquip = false;
+    CostumeEquipNum = RankCostumeID();
+    return true;
+}
+
+bool UserServerData::IsEquipCostume(int costumeID) {
+    if (CostumeEquipNum < 0) CostumeEquipNum = RankCostumeID();
+    return costumeID == CostumeEquipNum;
+}
+
+int UserServerData::GetNowEquipCostumeNumber() const {
+    return CostumeEquipNum > 0 && Chart::Costume->GetItem(CostumeEquipNum) ? CostumeEquipNum : RankCostumeID();
+}
+
+}

@@ -1,0 +1,66 @@
+#include "core/Above.h"
+#include "core/ui/AlarmManager.h"
+#include "records/Notices.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "tables/events/BlossomEventMission.h"
+#include "tables/events/BlossomEventReward.h"
+
+namespace BackendData::GameData {
+
+void UserFamiliyEvent::AddEventMission(int missionID, int count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(EventMissionCounts[missionID], count);
+    OnChangeMissionCount();
+    OnChangeMission(missionID);
+}
+
+void UserFamiliyEvent::AddEventGetMissionCount(int missionID) {
+    MarkChanged();
+    Gain(GetMissionRewards[missionID], 1);
+    if (auto row = Chart::BlossomEventMission->GetItem(missionID); row && !row->RewardItem.empty()) {
+        Above::GetRewardItem({{row->RewardItem[0].Id, row->RewardItem[0].Count}}, true);
+        Above::UpdateAllGameData();
+    }
+    OnChangeMissionCount();
+    OnChangeAllMission();
+}
+
+void UserFamiliyEvent::AddEventItemCount(int count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(EventItemCount, count);
+}
+
+void UserFamiliyEvent::AddEventExchangeGetCount(int rewardID, int count) {
+    if (count < 1 || !CheckRow(Chart::BlossomEventReward, rewardID)) return;
+    int64_t price = int64_t(count) * Chart::BlossomEventReward->GetItem(rewardID)->NeedItemCount;
+    if (EventItemCount < price) return AlarmManager::instance->ShowAnnounce("교환에 필요한 재화가 부족합니다.");
+    MarkChanged();
+    EventItemCount -= int(price);
+    Gain(ExchangeRewardCount[rewardID], count);
+    AddEventGetRewardCount(rewardID, count);
+}
+
+void UserFamiliyEvent::AddEventGetRewardCount(int rewardID, int count) {
+    if (count < 1) return;
+    MarkChanged();
+    if (auto row = Chart::BlossomEventReward->GetItem(rewardID))
+        Above::GetRewardItem({{row->RewardItemNum, row->RewardItemCount * float(count)}}, true);
+    OnChangeAllMission();
+    OnChangeEventExchange();
+}
+
+void UserFamiliyEvent::AddPartnerSpawnEventCount(int64_t count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(PartnerSpawnCount, count);
+    OnPartnerSpawnMissionCount();
+}
+
+void UserFamiliyEvent::AddPartnerGetReward(int missionID) {
+    MarkChanged();
+    if (AddOnce(PartnerEventGetRewards, missionID)) OnPartnerSpawnMissionCount();
+}
+
+}

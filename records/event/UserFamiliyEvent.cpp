@@ -1,0 +1,72 @@
+#include "records/event/UserFamiliyEvent.h"
+
+#include "core/Above.h"
+#include "records/Notices.h"
+#include "tables/events/BlossomEvent.h"
+#include "tables/events/BlossomEventMission.h"
+
+namespace BackendData::GameData {
+
+vector<string_view> UserFamiliyEvent::LocalColumns() const {
+    return {"EventMissionCounts", "GetMissionRewards", "LastInitTime"};
+}
+
+void UserFamiliyEvent::InitializeData() {
+    LastInitTime = updatedAt;
+    FollowSeasons();
+}
+
+// False when the progress is of this season already. An event without a row keeps what it has.
+bool UserFamiliyEvent::EnterSeason(int& season, int eventNum) {
+    if (!CheckRow(Chart::BlossomEvent, eventNum)) return false;
+    int running = Chart::BlossomEvent->GetItem(eventNum)->EventVer;
+    if (season == running) return false;
+    MarkChanged();
+    season = running;
+    return true;
+}
+
+// This asks for no save: one during loading would stamp the account before its time away is measured.
+void UserFamiliyEvent::FollowSeasons() {
+    if (EnterSeason(PartnerEventSpawnEventNum, PartnerSpawnEvent)) {
+        PartnerSpawnCount = 0;
+        PartnerEventGetRewards.clear();
+    }
+    if (EnterSeason(ExchangeEventNum, ExchangeEvent)) {
+        EventItemCount = 0;
+        ExchangeRewardCount.Clear();
+        for (int missionID : Chart::BlossomEventMission->GetItemList(ExchangeEvent))
+            if (EventMissionCounts.Contains(missionID)) GetMissionRewards[missionID] = 0;
+    }
+    if (EnterSeason(PuzzleEventNum, PuzzleEvent)) {
+        PuzzleTicketCount = 0;
+        PuzzleEventRewards.clear();
+        PuzzleEventOpenNumRewards.clear();
+        DrawPuzzle();
+    }
+    if (EnterSeason(BingoEventNum, BingoEvent)) {
+        BingoTicketCount = 0;
+        GetBingoRewardCount = 0;
+        BingoEventOpenNumRewards.clear();
+    }
+    if (EnterSeason(RoulletEventNum, RoulletEvent)) AppendRoulletCount = GetRoulletRewardCount = TodayRoulletCount = 0;
+}
+
+void UserFamiliyEvent::UpdateData() {
+    MarkChanged();
+    Above::UpdateAllGameData();
+}
+
+void UserFamiliyEvent::SetLastInitTime(string time) {
+    MarkChanged();
+    LastInitTime = std::move(time);
+}
+
+void UserFamiliyEvent::RefreshOtherDay() {
+    MarkChanged();
+    for (auto& [missionID, progress] : EventMissionCounts) progress = 0;
+    for (auto& [missionID, claims] : GetMissionRewards) claims = 0;
+    TodayRoulletCount = 0;
+}
+
+}

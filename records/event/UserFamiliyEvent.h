@@ -1,0 +1,88 @@
+#pragma once
+#include "records/Amounts.h"
+#include "server/data/GameData.h"
+
+namespace BackendData::GameData {
+
+// Each ...EventNum is the season that the progress beside it belongs to. -1 is that of no event.
+ROW(UserFamiliyEventRow,
+    Map<int, int> ExchangeRewardCount = {};
+    Map<int, int64_t> EventMissionCounts = {};  // today
+    Map<int, int> GetMissionRewards = {};
+    vector<int> PartnerEventGetRewards = {};
+    int64_t PartnerSpawnCount = 0;
+    int PartnerEventSpawnEventNum = 2;
+    vector<int> PuzzleEventRewards = {};  // the board: a RewardID for each cell
+    vector<int> PuzzleEventOpenNumRewards = {};
+    int ExchangeEventNum = 5;
+    int PuzzleEventNum = -1;
+    float PuzzleTicketCount = 0;
+    int BingoEventNum = -1;
+    float BingoTicketCount = 0;
+    int GetBingoRewardCount = 0;  // the most lines paid on this board
+    vector<int> BingoEventOpenNumRewards = {};
+    int EventItemCount = 0;  // what the exchange is paid in
+    int RoulletEventNum = -1;
+    int AppendRoulletCount = 0;  // spins towards the extra rewards
+    int GetRoulletRewardCount = 0;
+    int TodayRoulletCount = 0;
+    string LastInitTime = Clock::KoreaNow().ToUsString();
+);
+
+// The player's progress in the timed events. When an event has a new season, the next start clears its part.
+class UserFamiliyEvent : public Base::Record<UserFamiliyEventRow> {
+public:
+    // Their rows of BlossomEvent.
+    static constexpr int ExchangeEvent = 5, PartnerSpawnEvent = 7, PuzzleEvent = 9, BingoEvent = 10, RoulletEvent = 11;
+
+    Event<int> OnChangeMission;
+    Event<> OnChangeMissionCount, OnChangeAllMission, OnPartnerSpawnMissionCount, OnChangeEventExchange;
+
+    // UserFamiliyEvent.cpp
+    void UpdateData();  // saves
+    void SetLastInitTime(string time);
+    void RefreshOtherDay();
+
+    // Missions.cpp
+    void AddEventMission(int missionID, int count);
+    int64_t GetNowEventMissionCount(int missionID) const { return EventMissionCounts.Get(missionID); }
+    bool IsGetEventMissionReward(int missionID) const { return GetMissionRewards.Get(missionID) > 0; }
+    void AddEventGetMissionCount(int missionID);  // claims it: grants and saves
+    void AddEventItemCount(int count);
+    void AddEventExchangeGetCount(int rewardID, int count);  // pays and grants, or says what is lacking
+    void AddEventGetRewardCount(int rewardID, int count);    // grants for nothing: not for a button
+    int GetEventItemExchangeCount(int rewardID) const { return ExchangeRewardCount.Get(rewardID); }
+    void AddPartnerSpawnEventCount(int64_t count);
+    void AddPartnerGetReward(int missionID);
+    bool IsAlreadyGetReward(int missionID) const { return Holds(PartnerEventGetRewards, missionID); }
+
+    // Games.cpp: the puzzle, the bingo and the roulette
+    bool GetPuzzlePan();                 // draws a new board, and saves
+    int GetPuzzleIndex(int cell) const;  // the RewardID in it; 0 beyond the board
+    bool IsOpenPuzzleIndex(int cell) const { return Holds(PuzzleEventOpenNumRewards, cell); }
+    bool OpenPuzzleIndexNumber(int cell);
+    bool IsGetBestPuzzleReward() const;
+    void AddPuzzleTicket(float count) { AddTickets(PuzzleTicketCount, count); }
+    void RemovePuzzleTicket(float count) { RemoveTickets(PuzzleTicketCount, count); }
+    bool OpenBingo(int cell);  // for a ticket
+    void AddBingoTicket(float count) { AddTickets(BingoTicketCount, count); }
+    void RemoveBingoTicket(float count) { RemoveTickets(BingoTicketCount, count); }
+    bool GetBingoReward(int lines);  // grants it
+    void ClearBingo();               // once the last line is paid
+    void AddTodayRoulletCount();
+    bool GetRoulletAppendReward(int num);  // grants it; the window keeps their order
+    void GetAppendRoulletRewardCount(int num);
+
+private:
+    vector<string_view> LocalColumns() const override;
+    void InitializeData() override;
+    void Loaded() override { FollowSeasons(); }
+    void FollowSeasons();
+    bool EnterSeason(int& season, int eventNum);
+    bool DrawPuzzle();
+    void AddTickets(float& tickets, float count);
+    void RemoveTickets(float& tickets, float count);
+};
+
+}
+inline Ref<BackendData::GameData::UserFamiliyEvent> UserFamiliyEvent;

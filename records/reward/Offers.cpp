@@ -1,0 +1,36 @@
+#include "core/util/TimeText.h"
+#include "records/Notices.h"
+#include "records/reward/UserReward.h"
+#include "server/data/ConstValue.h"
+#include "tables/shop/Hotdeal.h"
+
+namespace BackendData::GameData {
+
+DateTime UserReward::GetNowHotTime() const { return ::Util::ToDateTime(HotTimeEndTime); }
+
+void UserReward::AddHotTime() {
+    float hours = Chart::ConstValue->GetValue("CONST_HOTTIME_HOUR");
+    MarkChanged();
+    HotTimeEndTime = std::max(GetNowHotTime(), Clock::KoreaNow()).AddHours(hours).ToString();
+}
+
+bool UserReward::AddHotdeal(int hotdealID) {
+    if (HotdealLists.Contains(hotdealID)) return false;
+    HotdealLists[hotdealID] = Clock::KoreaNow().ToString();
+    UpdateData();
+    return true;
+}
+
+Map<int, string> UserReward::GetIsOkHotdealItems() const {
+    Map<int, string> onSale;
+    for (auto& [hotdealID, start] : HotdealLists) {
+        if (!CheckRow(Chart::Hotdeal, hotdealID)) continue;
+        auto deal = Chart::Hotdeal->GetItem(hotdealID);
+        if (!ShopPurchaseDict.Contains(deal->ShopID) &&
+            ::Util::ToDateTime(start).AddSeconds(deal->ExpireSecond) >= Clock::KoreaNow())
+            onSale.Append(hotdealID) = start;
+    }
+    return onSale;
+}
+
+}

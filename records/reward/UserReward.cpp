@@ -1,0 +1,113 @@
+#include "records/reward/UserReward.h"
+
+#include "core/Above.h"
+#include "tables/shop/MakeItem.h"
+
+namespace BackendData::GameData {
+
+using Chart::Shop::EnumShopBuyLimited, Chart::Shop::EnumShopPriceUnit;
+
+vector<string_view> UserReward::LocalColumns() const {
+    return {"ShopPurchaseDict",    "PassPurchaseList",  "RewardSteps",  "LastRewardGetTimes", "TotalRoulleteCount",
+            "AppendRoulleteCount", "TodayRoulletCount", "LastInitTime", "AdsContentCount",    "IsFirstGetPurchase"};
+}
+
+void UserReward::InitializeData() {
+    LastInitTime = updatedAt;
+    IsGetNewbieReward = false;
+    NewbieSecond = 0;
+}
+
+void UserReward::UpdateData() {
+    MarkChanged();
+    Above::UpdateAllGameData();
+}
+
+void UserReward::PurchaseInAppProduct(int shopID, int64_t count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(ShopPurchaseDict[shopID], count);
+    OnShopItemPurchase();
+}
+
+void UserReward::PurchasePremiumPass(string passName) {
+    MarkChanged();
+    PassPurchaseList.push_back(std::move(passName));
+}
+
+bool UserReward::IsPossibleGetShopItem() const {
+    return Any(Chart::Shop->List(), [this](auto& row) {
+        return (row.Price == 0 || row.PriceUnit == EnumShopPriceUnit::Ads) &&
+               ShopPurchaseDict.Get(row.ShopID) < row.BuyCount;
+    });
+}
+
+bool UserReward::IsGetOncePurchaseProduct() const {
+    return Any(ShopPurchaseDict, [](auto& purchase) {
+        auto row = Chart::Shop->GetItem(purchase.first);
+        return row && row->PriceUnit == EnumShopPriceUnit::Money && row->Price != 0;
+    });
+}
+
+void UserReward::GetFirstPurchaseItem() {
+    IsFirstGetPurchase = true;
+    UpdateData();
+}
+
+void UserReward::AddAdsContent(string_view content) {
+    MarkChanged();
+    Gain(AdsContentCount[content], 1);
+    OnShopItemPurchase();
+}
+
+void UserReward::AddMakeItem(int makeID, int count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(MakeItemDict[makeID], count);
+}
+
+void UserReward::GetTotalAdminCount(int64_t count) {
+    if (count < 1) return;
+    MarkChanged();
+    Gain(TotalAdminCount, count);
+}
+
+void UserReward::AddRoulleteCount() {
+    MarkChanged();
+    Gain(TotalRoulleteCount, 1);
+    Gain(AppendRoulleteCount, 1);
+}
+
+void UserReward::AddTodayRoulletCount() {
+    MarkChanged();
+    Gain(TodayRoulletCount, 1);
+}
+
+void UserReward::ResetRoulleteCount() {
+    MarkChanged();
+    TotalRoulleteCount = 0;
+}
+
+void UserReward::SetLastInitTime(string time) {
+    MarkChanged();
+    LastInitTime = std::move(time);
+}
+
+void UserReward::RefreshOtherDay() {
+    for (auto& [content, count] : AdsContentCount) count = 0;
+    TodayRoulletCount = 0;
+    ResetLimits(EnumShopBuyLimited::Day);
+}
+
+void UserReward::ResetLimits(EnumShopBuyLimited period) {
+    MarkChanged();
+    auto reset = [period](auto& counts, auto& table) {
+        for (auto& [id, count] : counts)
+            if (auto row = table->GetItem(id); row && row->BuyLimited == period) count = 0;
+    };
+    reset(ShopPurchaseDict, Chart::Shop);
+    if (period != EnumShopBuyLimited::Month) reset(MakeItemDict, Chart::MakeItem);  // crafts know no months
+    HandleOnRefreshDay();
+}
+
+}
