@@ -75,4 +75,4 @@ def sprites():
                 at(44, -58, element, .42) + serpent(scales, mane),
                 at(56, -72, element, .42) + grown(scales, mane) + ball(-72, 36, 13, 'pearl'))
         for age, art in enumerate(ages, 1):
-            yield Sprite(f'Dragon_{name}_{age}', shining(art), (200, 200), (-100, -100), free=6)
+            yield Sprite(f'Dragon_{name}_{age}', shining(art), (200, 200), (-100, -100), free=6, density=.85)
