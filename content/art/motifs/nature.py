@@ -1,5 +1,5 @@
 """Fire, water, sky, stone and plants."""
-from art.brush import fill, gem, line, oval, slash, solid, stroke
+from art.brush import fill, gem, line, oval, solid, stroke
 from art.curves import circle, moved, polar, star, symmetric
 from art.materials import INK
 from art.motifs.basics import around, ball, pair, tone
@@ -37,12 +37,6 @@ def cloud(material='white'):
              'M18,12C16,2 32,0 32,9')
     return solid('-50,16! -42,8! -42,-6 -30,-16 -20,-15! -12,-30 6,-34 22,-24 25,-12! 38,-10 45,2 42,14! 52,20! 30,26 '
                  '8,22! -12,29 -34,24', material, core=5, marks=stroke(curls, tone(material, 'shadow'), 3.2))
-
-
-def whirl(colour='#72C0F0'):
-    return (slash('48,-36 6,-46 -40,-32 -18,-16 28,-18', (0, 11, 16, 10, 0), colour)
-            + slash('38,-8 0,-12 -28,0 -8,11 22,9', (0, 9, 13, 8, 0), colour)
-            + slash('22,22 -4,18 -18,28 0,38 6,50', (0, 7, 11, 7, 0), colour))
 
 
 def gust(material='jadeblade'):
