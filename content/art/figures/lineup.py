@@ -2,7 +2,7 @@
 from art import brush
 from art.svg import at, document, gradient
 
-WIDTH, GAP, LABEL = 2000, 14, 44
+WIDTH, GAP, LABEL = 2300, 14, 44
 SMALL = 60 / 290
 
 

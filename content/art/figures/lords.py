@@ -4,9 +4,21 @@ from functools import cache
 from art.figures.lineup import lineup
 from art.figures.posing import posed
 from art.figures.recipe import recipe
-from art.figures.tables import costumes, table, worn_weapons
 from art.figures.wardrobe import Wardrobe
 from art.sprite import Same
+from art.tables import rows
+
+
+def costumes():
+    """Each costume's row with the lord who wears it. That of an office is the look of its rank."""
+    return [(row, recipe('lord', f'rank{row["NeedCount"]}' if row['IsRankItem'] == 'True' else row['CostumeID']))
+            for row in rows('Costume')]
+
+
+def worn_weapons():
+    """The item number and recipe of each weapon that the lord may wear."""
+    return [(row['ItemID'], recipe('worn', row['ItemID'])) for row in rows('Equipment')
+            if row['EquipmentType'] == 'Weapon']
 
 
 @cache
@@ -14,7 +26,7 @@ def _wardrobe():
     wardrobe = Wardrobe('lords', .8)
     weapons = [wardrobe.weapon(number, weapon) for number, weapon in worn_weapons()]
     ranks = {}
-    for row in table('Rank'):
+    for row in rows('Rank'):
         lord = recipe('lord', f'rank{row["RankID"]}')
         ranks[row['RankID']] = [wardrobe.foot(row['FootPath'], lord),
                                 wardrobe.armor(row['ArmorPath'], lord, with_legs=False),

@@ -4,16 +4,16 @@ from functools import cache
 from art.figures.lineup import lineup
 from art.figures.posing import posed
 from art.figures.recipe import recipe
-from art.figures.tables import table
 from art.figures.wardrobe import Wardrobe
+from art.tables import rows
 
-PER_SHEET = 25
+PER_SHEET = 19
 
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('monsters', .68)
-    for row in table('Enemy'):
+    wardrobe = Wardrobe('monsters', .66)
+    for row in rows('Enemy'):
         body, helmet, weapon = row['ArmorID'], row['HelmetID'], row['WeaponID']
         look = [wardrobe.armor(f'{body}_body', recipe('monster', body)),
                 wardrobe.helmet(f'{helmet}_helmet', recipe('monster', helmet)),
@@ -32,7 +32,7 @@ def files():
 
 
 def sheets():
-    rows = {row['ArmorID']: row for row in table('Enemy')}.values()
-    figures = [(row['EnemyName'], posed(recipe('monster', row['ArmorID']))) for row in rows]
+    kinds = {row['ArmorID']: row for row in rows('Enemy')}.values()
+    figures = [(row['EnemyName'], posed(recipe('monster', row['ArmorID']))) for row in kinds]
     for start in range(0, len(figures), PER_SHEET):
         yield f'lineup{start // PER_SHEET + 1}', lineup(figures[start:start + PER_SHEET])

@@ -4,8 +4,8 @@ from functools import cache
 from art.figures.lineup import lineup
 from art.figures.posing import posed
 from art.figures.recipe import recipe
-from art.figures.tables import table
 from art.figures.wardrobe import Wardrobe
+from art.tables import rows
 
 COUNTRIES = 'wee', 'chok', 'oh', 'gun'
 ATTACKS = {'Sword': {'sword', 'spear', 'glaive'}, 'Bow': {'bow'}, 'Magic': {'magic'}}
@@ -13,8 +13,8 @@ ATTACKS = {'Sword': {'sword', 'spear', 'glaive'}, 'Bow': {'bow'}, 'Magic': {'mag
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('officers', .7)
-    for row in table('Partner'):
+    wardrobe = Wardrobe('officers', .68)
+    for row in rows('Partner'):
         number = row['PartnerID']
         officer, name = recipe('officer', number), f'Partner{number}'
         wardrobe.looks[f'{number}/{number}'] = [wardrobe.armor(f'{name}_Armor', officer),
@@ -36,4 +36,4 @@ def files():
 def sheets():
     for number, country in enumerate(COUNTRIES):
         yield country, lineup([(row['PartnerName'], posed(recipe('officer', row['PartnerID'])))
-                               for row in table('Partner') if row['CountryType'] == str(number)])
+                               for row in rows('Partner') if row['CountryType'] == str(number)])

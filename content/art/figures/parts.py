@@ -121,6 +121,12 @@ def weapon(recipe, name, bone):
     return painted(recipe.choosing(weapon=name), {'weapon': bone}, [_move(*BONES[bone].joint)])
 
 
+def span(recipe, name):
+    """Where a weapon's tip and butt lie, counted from its grip and without its glow; None for an empty hand."""
+    drawing = painted(recipe.choosing(weapon=name, aura=''), {'weapon': 'weapon'}).get('weapon')
+    return drawing and drawing.box()[1::2]
+
+
 def weapons(recipe):
     return weapon(recipe, held(recipe, 'weapon'), 'weapon_r') | weapon(recipe, held(recipe, 'off'), 'weapon_l')
 

@@ -8,6 +8,7 @@ from art.figures.skeleton import SOFT, drawn_at
 from art.sprite import Sprite
 
 INK_ROOM = 24
+FIST_REACH = 60
 # Texture memory goes where the player looks.
 DETAIL = {'eyes': 1.3, 'face': 1.3, 'beard': 1.1, 'cape': .8, 'back': .8, 'arm_l': .85, 'leg_r': .8, 'leg_l': .8,
           'tail': .85, 'plume': .85, 'hair': .9, 'weapon_r': .88, 'weapon_l': .9, 'shin_r': .9, 'shin_l': .9}
@@ -71,11 +72,10 @@ class Wardrobe:
         if 'drawn' in settings:
             swaps = {'off=bow_bare': parts.weapon(recipe, settings['drawn'], 'weapon_l'),
                      'weapon=arrow': parts.weapon(recipe, recipe['arrow'], 'weapon_r')}
-        drawings = parts.weapons(recipe)
-        _, top, _, bottom = drawings['weapon_r'].box() if 'weapon_r' in drawings else (0, -148, 0, -88)
-        grip = drawn_at('weapon_r')[1]
-        return self._add(name, 'Weapon', recipe, drawings, swaps, attack=recipe['attack'] or settings['attack'],
-                         blade=round(grip - top), shaft=round(bottom - grip) if bottom - grip > 60 else 0,
+        tip, butt = parts.span(recipe, parts.held(recipe, 'weapon')) or (-FIST_REACH, 0)
+        return self._add(name, 'Weapon', recipe, parts.weapons(recipe), swaps,
+                         attack=recipe['attack'] or settings['attack'], blade=round(-tip),
+                         shaft=round(butt) if settings.get('stance') == 'staff' else 0,
                          stance=stance_of(recipe), mountedStance=mounted_stance_of(recipe))
 
     def horse(self, name, recipe):
