@@ -47,7 +47,8 @@ bool UserEquipment::IsHaveSSSEquipment() const { return Any(EquipmentList, TopGr
 int UserEquipment::GetTotalSolePoint() const {
     return Sum(EquipmentList, [](auto& item) {
         auto* row = item.ChowalLevel ? TopGradeRow(item) : nullptr;
-        return !row ? 0 : row->EquipmentType == Kind::Bracelet ? 2 * item.ChowalLevel : item.ChowalLevel;
+        if (!row) return 0;
+        return row->EquipmentType == Kind::Bracelet ? 2 * item.ChowalLevel : item.ChowalLevel;
     });
 }
 
@@ -66,7 +67,7 @@ bool UserEquipment::LevelUpRuneItem(int runeID) {
     return true;
 }
 
-// The other items of its kind and grade, but for those that are held at this awakening.
+// The other items of its kind and grade, but for those that are awakened to this level or beyond.
 vector<int> UserEquipment::AlikeItems(int itemID, int belowChowalLevel) const {
     vector<int> alike;
     if (auto row = Chart::Equipment->GetItem(itemID))

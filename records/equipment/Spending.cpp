@@ -58,7 +58,7 @@ std::optional<Map<int, float>> UserEquipment::AllCombineItem(Kind kind, Action<>
         if (!Combine(source, count)) continue;
         items.push_back(GetItem(madeID));
         bestNewID = std::max(bestNewID, madeID);
-        next = 0;
+        next = 0;  // a new item begins the round anew: those passed may have gained copies since
     }
     if (bestNewID) Recommend(bestNewID);
     EquipmentList.SortBy(&ItemData::ItemID);

@@ -74,7 +74,10 @@ const ItemData* UserEquipment::BetterItem(Kind kind, bool isAwakened) const {
     const ItemData* best = nullptr;
     for (auto& item : EquipmentList) {
         if (item.ItemIsEquip || !IsInRange(item, kind)) continue;
-        if (auto worth = WorthOf(item, isAwakened); worth > bestWorth) best = &item, bestWorth = *worth;
+        if (auto worth = WorthOf(item, isAwakened); worth && *worth > bestWorth) {
+            best = &item;
+            bestWorth = *worth;
+        }
     }
     return best;
 }

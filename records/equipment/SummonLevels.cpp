@@ -32,7 +32,8 @@ int64_t LastNeed(RandomType type) {
     return row ? row->NeedCount : 0;
 }
 
-// The level that so many summons reach from this one. Beyond the table, the first `skipped` levels do not count.
+// The level that so many summons reach from this one. Beyond the table every level has the last row's
+// need and bonus, and `skipped` of them have been claimed already.
 int64_t Climb(RandomType type, int level, int64_t summons, int skipped = 0) {
     for (auto& row : Chart::RandomReward->List()) {
         if (row.RandomType != type || row.RandomLevel != level + 1) continue;

@@ -54,7 +54,8 @@ bool UserPartner::IsPossibleBatch(int partnerID) const {
 void UserPartner::StartBatchAppointment(int post, int partnerID) {
     MarkChanged();
     auto* entry = EntryOf(AppointPartnerList, post);
-    (entry ? *entry : AppointPartnerList.Add()) = {partnerID, post, Clock::KoreaNow().ToString()};
+    if (!entry) entry = &AppointPartnerList.Add();
+    *entry = {partnerID, post, Clock::KoreaNow().ToString()};
 }
 
 bool UserPartner::IsCompleteAppointment(int post) const {

@@ -61,7 +61,8 @@ bool UserPartner::EquipBrotherSlot(int partnerID) {
     MarkChanged();
     int holderID = GetBrotherSlotEquipNum(country);
     if (auto holder = GetItem(holderID)) holder->PartnerEquipBrother = false;
-    bool isFilled = partner->PartnerEquipBrother = holderID != partnerID;
+    bool isFilled = holderID != partnerID;
+    partner->PartnerEquipBrother = isFilled;
 
     if (isFilled) Above::AddQuestValue(Define::QuestType::EquipBrother, 1);
     else SoundManager::instance->PlaySound("EquipmentRemove");
@@ -153,17 +154,19 @@ static float ValueOf(const Chart::BrotherRandom::Item& option, int nextUnlock, i
 
 // The last of three equal options counts twice, and the last of four three times.
 static float TimesOf(const vector<int>& options, size_t position) {
+    auto copies = std::ranges::count(options, options[position]);
     bool isLast = !std::count(options.begin() + position + 1, options.end(), options[position]);
-    return isLast ? float(std::max<ptrdiff_t>(1, std::ranges::count(options, options[position]) - 1)) : 1;
+    return isLast && copies >= 3 ? float(copies - 1) : 1;
 }
 
 float BrotherStatValue(const Live<PartnerData>& partners, StatType type) {
     // A country's own damage comes from its own brother alone, and takes in his base and his general country damage.
     auto* own = ColumnsOfCountry(Define::PartnerCountryType(int(type) - int(StatType::WeeCountryDamage)));
     vector<const PartnerData*> brothers;
-    for (auto& each : Countries)
-        if (auto* brother = !own || own == &each ? BrotherOf(partners, each.country) : nullptr)
-            brothers.push_back(brother);
+    for (auto& each : Countries) {
+        if (own && own != &each) continue;
+        if (auto* brother = BrotherOf(partners, each.country)) brothers.push_back(brother);
+    }
     auto gradeOf = [](auto* brother) -> auto& { return Chart::Partner->GetItem(brother->PartnerID)->Grade; };
 
     float total = 0;

@@ -6,7 +6,7 @@ namespace BackendData::GameData {
 
 constexpr int copiesPerFusion = 4;
 
-// Legends keep their copies until their third rank-up.
+// Partners of grade S keep their copies until their third rank-up.
 static UserPartner::Copies FusableCopies(const Live<PartnerData>& partners, string_view grade,
                                          UserPartner::Country country) {
     UserPartner::Copies copies;
@@ -32,8 +32,12 @@ int64_t UserPartner::GetFusionPossibleCount(string_view grade, Country country) 
 UserPartner::Copies UserPartner::GetAllFusionDict(string_view grade, Country country) const {
     Copies spare = FusableCopies(PartnerList, grade, country), taken;
     int64_t need = copiesPerFusion * FusionsOf(spare);
-    for (auto [partnerID, count] : spare)
-        if (need > 0) need -= taken.Append(partnerID) = std::min(count, need);
+    for (auto [partnerID, count] : spare) {
+        if (need <= 0) break;
+        int64_t share = std::min(count, need);
+        taken.Append(partnerID) = share;
+        need -= share;
+    }
     return taken;
 }
 

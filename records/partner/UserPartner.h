@@ -60,10 +60,10 @@ public:
     void AllRemovePartnerBatch();
     int GetNowTotalBatchCount() const;
     int GetPartnerBatchCount(Country country) const;
-    bool IsPartnerBatchOK() const;
-    bool IsPartnerNotBatch() const;
+    bool IsPartnerBatchOK() const;   // whether the lord's rank allows one more
+    bool IsPartnerNotBatch() const;  // whether any is left to deploy
     bool IsBatchItem(int partnerID) const;
-    bool IsUpGradePartner(int partnerID) const;
+    bool IsUpGradePartner(int partnerID) const;  // whether one of a lower grade is deployed
     vector<int> GetBatchList() const;
     vector<int> GetNowBatchPartner() const;
     vector<int> GetNowHavePartner(Define::PartnerRandomCountryType page) const;
@@ -98,7 +98,7 @@ public:
     vector<const Chart::Item::Item*> GetAppointPartnerItem(int post) const;
     int GetBatchAppointNum(int post) const;
     bool IsBatchAppointment(int post) const { return GetBatchAppointNum(post) > 0; }
-    bool IsPossibleBatch(int partnerID) const;
+    bool IsPossibleBatch(int partnerID) const;  // whether he holds no post
     void StartBatchAppointment(int post, int partnerID);
     bool IsCompleteAppointment(int post) const;
     string GetStartAppointmentTime(int post) const;  // empty while the post is free

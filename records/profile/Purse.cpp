@@ -1,6 +1,6 @@
 #include "records/Amounts.h"
 #include "records/Goods.h"
-#include "records/equipment/UserEquipment.h"
+#include "records/Rewards.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/profile/UserData.h"
 #include "server/data/ContentLock.h"
@@ -42,7 +42,8 @@ void UserData::ChangeGood(int itemID, float count) {
 void UserData::AddGoods(const Map<int, float>& goods) {
     MarkChanged();
     for (auto [itemID, count] : goods)
-        if (itemID == Goods::EnchantStone) ::UserEquipment->AddItem(itemID, Truncate<int64_t>(count));
+        if (itemID == Goods::EnchantStone || itemID == Goods::PartnerBatch || itemID == Goods::AdFree)
+            Rewards::Grant(itemID, count);  // in GoodsDicts they would be of no use
         else if (itemID == Goods::Exp || IsCurrency(itemID) || IsEventTicket(itemID)) AddGood(itemID, count);
         else Gain(GoodsDicts[itemID], count);
 }

@@ -44,6 +44,11 @@ void UserData::Loaded() {
     for (auto type : {AdsType::ATTACK, AdsType::HP, AdsType::GOLD, AdsType::EXP}) WatchAdsBuff(type);
 }
 
+std::optional<Json> UserData::GetRankParam() const {
+    if (!CanSave()) return {};
+    return RowWith(NowDG02Level, NowDG02WeekLevel);
+}
+
 Json UserData::RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const {
     Json row = Record::GetParam();
     row.Set("LastLoginTime", Clock::KoreaNow().ToInvariantString());

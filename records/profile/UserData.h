@@ -27,15 +27,16 @@ public:
 
     // UserData.cpp
     Json GetParam() const override { return RowWith({}, {}); }
-    std::optional<Json> GetRankParam() const override { return RowWith(NowDG02Level, NowDG02WeekLevel); }
+    std::optional<Json> GetRankParam() const override;
     void SetFlagAndMark(int flagNum, int flagMarkNum);
     void RefreshOtherDay();
+    void RefreshOtherWeek() { NowDG02WeekLevel.reset(); }  // too late for last week's leaderboard
 
     // Purse.cpp
     void AddGood(int itemID, float count);
     void RemoveGood(int itemID, float count);
-    void AddGoods(const Map<int, float>& goods);
-    void AddItem(int itemID, float count);  // one of the five currencies with a field of its own
+    void AddGoods(const Map<int, float>& goods);  // a batch of rewards; those for GoodsDicts raise no event
+    void AddItem(int itemID, float count);        // one of the five currencies with a field of its own
     void AddDiamond(int64_t count);
     void AddCrystal(float count);
     void AddHonor(int64_t count);

@@ -79,7 +79,10 @@ bool UserSkill::LevelUpSkill(int skillID) {
 bool UserSkill::LevelUpAllSkill(SkillType type) {
     bool hasRisen = false;
     for (auto& skill : SkillList)
-        for (; CanRise(skill, type); hasRisen = true) Rise(skill);
+        while (CanRise(skill, type)) {
+            Rise(skill);
+            hasRisen = true;
+        }
     if (hasRisen) HandleSkillLevelChange();
     return hasRisen;
 }

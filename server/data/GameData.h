@@ -13,6 +13,7 @@ public:
     const string& GetTableName() const { return name; }
     const string& GetInDate() const { return _inDate; }  // the row's id; empty until it is read or inserted
     virtual Json GetParam() const = 0;
+    // The row as a score's upload writes it. None from a table that has no scores, or may not be saved.
     virtual std::optional<Json> GetRankParam() const { return {}; }
 
     // A table is filled from the player's row. A fault throws, naming table and column: then nothing is read, and

@@ -1,3 +1,4 @@
+#include "records/Amounts.h"
 #include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
 #include "server/data/Expression.h"
@@ -92,6 +93,10 @@ TEST_F(Profile, ABatchOfGoodsLosesNothing) {
     EXPECT_EQ(UserEquipment->EquipmentStone, 10);
     EXPECT_EQ(UserData->Jewel, 3);
     EXPECT_EQ(Write(UserData->GoodsDicts).Dump(), R"({"5001":0.0,"5009":4.0})");
+
+    UserData->AddGoods({{5026, 8}, {9500, 1}});  // nothing spends these: they are opened
+    EXPECT_EQ(Sum(IDs{5022, 5023, 5024, 5025}, [](int itemID) { return UserData->GetGoodCount(itemID); }), 8);
+    EXPECT_TRUE(UserData->IsAdsPurchase);
 }
 
 TEST_F(Profile, RewardsReachTheRecordThatHoldsThem) {

@@ -1,3 +1,4 @@
+#include "records/NewDay.h"
 #include "server/data/LocalForm.h"
 #include "services/SaveFile.h"
 #include "tests/records/Player.h"
@@ -107,6 +108,7 @@ TEST_F(StoredRows, AnUnreadableRowIsNamedAndNeverSavedOver) {
              {"UserData", "Level", "", "UserData: Level: there is no Level"},
              {"UserData", "updatedAt", "", "UserData: there is no updatedAt"},
              {"UserData", "Jewel", "null", "UserData: Jewel: 'null' is no whole number"},
+             {"UserData", "Money", R"("NaN")", "UserData: Money: 'NaN' is no number"},
              {"UserData", "GoodsDicts", "[]", "UserData: GoodsDicts: '[]' is no record"},
              {"UserData", "DungeonClearLevel", R"({"DG99":1})",
               "UserData: DungeonClearLevel: DG99: 'DG99' is no EnumDungeonType"},
@@ -125,6 +127,7 @@ TEST_F(StoredRows, AnUnreadableRowIsNamedAndNeverSavedOver) {
         EXPECT_EQ(table.GetParam().Dump(), before);
         table.MarkChanged();
         EXPECT_FALSE(table.Unsaved());
+        EXPECT_FALSE(table.GetRankParam()) << "a score's upload writes the whole row too";
         EXPECT_NE(ErrorOf([&] { table.StartNew(); }), "");
     }
 }
@@ -166,6 +169,17 @@ TEST_F(StoredRows, TheRankRowCarriesALevelUntilTheLeaderboardHasIt) {
     EXPECT_EQ(score("DG02_LEVEL"), "");
     EXPECT_EQ(UserData->DG02_LEVEL, 3'000'000);
     EXPECT_EQ(score("DG02_WEEK_LEVEL"), "0.0");
+}
+
+TEST_F(StoredRows, AWaitingLevelEndsWithItsDayOrWeek) {
+    RefreshIfNewDay();
+    for (auto [days, isWeekLeft] : Cases<int, bool>{{1, true}, {4, false}}) {  // to Thursday, then to Monday
+        UserData->NowDG02Level = UserData->NowDG02WeekLevel = 1000;
+        Wait(days * 86400);
+        RefreshIfNewDay();
+        EXPECT_FALSE(UserData->GetRankParam()->Has("DG02_LEVEL"));
+        EXPECT_EQ(UserData->GetRankParam()->Has("DG02_WEEK_LEVEL"), isWeekLeft);
+    }
 }
 
 TEST_F(StoredRows, AScoreIsResetOnTheServiceAtOnce) {
