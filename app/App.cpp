@@ -1,6 +1,9 @@
 #include "app/App.h"
 
 #include "core/ui/UIManager.h"
+#include "server/data/GameData.h"
+#include "services/Phone.h"
+#include "tables/BackendChart.h"
 
 void App::Start(const string& dataFolder, string_view device, const Services::Options& options) {
     if (!Files::IsInside(device)) throw std::invalid_argument(Text("'{0}' is no name for a device", device));
@@ -8,10 +11,14 @@ void App::Start(const string& dataFolder, string_view device, const Services::Op
     Services::Open(dataFolder, options);
     LoadLayouts(Files::ProjectFolder());
     *UI;  // made now, so that it hears the back key from the first frame
+    CreateCharts();
+    Make("static-manager").KeepAcrossScenes();
+    if (!Prefs::HasKey("SkillAutoOption")) Analytics::LogEvent("game_launch");
     Game::LoadScene(Scenes::login);
 }
 
 void App::Stop() {
     Game::Close();
+    GameDataList.Clear();
     Services::Close();
 }

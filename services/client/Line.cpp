@@ -78,8 +78,9 @@ void Line::Close() {
     transport = nullptr;
 }
 
-// All answers are taken before the first is handed over: what their receivers ask waits for the next frame.
+// What the receiver of an answer asks waits for the next frame.
 void Line::Pump() {
+    uint64_t last = lastNumber;
     vector<Pending> answered;
     for (size_t i = 0; i < direct.size();) {
         if (IsAnswered(direct[i])) {
@@ -89,11 +90,12 @@ void Line::Pump() {
             ++i;
         }
     }
-    if (!queued.empty() && IsAnswered(queued.front())) {
-        answered.push_back(std::move(queued.front()));
-        queued.pop_front();
-    }
     for (auto& call : answered) Deliver(call, call.reply.get());
+    while (!queued.empty() && queued.front().number <= last && IsAnswered(queued.front())) {
+        Pending call = std::move(queued.front());
+        queued.pop_front();
+        Deliver(call, call.reply.get());
+    }
 }
 
 Request Line::Withdraw(uint64_t number) {

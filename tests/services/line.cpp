@@ -23,7 +23,7 @@ TEST_F(Line, QueuedCallsAreAnsweredInTheirOrderInLaterFrames) {
     Note("c", ServerStatus());
     EXPECT_EQ(heard, "");
     Run(0.1f);
-    EXPECT_EQ(heard, "a:200@1 b:404@2 c:200@3 ");
+    EXPECT_EQ(heard, "a:200@1 b:404@1 c:200@1 ");
 }
 
 TEST_F(Line, WhatIsAskedInAnAnswerWaitsForAnotherFrame) {
@@ -42,7 +42,7 @@ TEST_F(Line, ASlowCallHoldsUpTheQueueButNotDirectAndBlockingOnes) {
     EXPECT_EQ(heard, "direct:200@1 ");
     EXPECT_EQ(sent["ServerTime"].size(), 0);
     Run(0.6f);
-    EXPECT_EQ(heard, "direct:200@1 slow:200@61 queued:200@62 ");
+    EXPECT_EQ(heard, "direct:200@1 slow:200@61 queued:200@61 ");
 }
 
 TEST_F(Line, ALostCallChangesNothingAndFailsInTheEnd) {

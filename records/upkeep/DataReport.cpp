@@ -1,0 +1,90 @@
+#include "records/upkeep/DataReport.h"
+
+#include "records/equipment/UserEquipment.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
+
+namespace {
+
+class Items {
+public:
+    explicit Items(string_view between) : _between(between) {}
+
+    void Add(string_view item) { _text += string(_text.empty() ? "" : _between) + string(item); }
+    void AddEntries(const auto& map) {
+        for (auto& [key, value] : map) Add(Text("{0}: {1}", key, value));
+    }
+    operator string() const { return _text; }
+
+private:
+    string_view _between;
+    string _text;
+};
+
+string OfProfile() {
+    Items items(", ");
+    items.Add(Text("Jewel : {0} , Honor : {1} , LevelUpStat : ", UserData->Jewel, UserData->Honor));
+    for (auto& stat : UserData->TrainingStatList)
+        items.Add(Text("[StatID: {0}, StatLevel: {1}]", stat.StatID, stat.StatLevel));
+    items.Add("GoodsDicts : ");
+    items.AddEntries(UserData->GoodsDicts);
+    return items;
+}
+
+string OfPartners() {
+    Items items("; ");
+    for (auto& partner : UserPartner->PartnerList)
+        items.Add(Text("ID: {0}, Level: {1}, Count: {2}, RankUpNum: {3}", partner.PartnerID, partner.PartnerLevel,
+                       partner.PartnerCount, partner.PartnerRankUpNum));
+    Json row = UserPartner->GetParam();
+    for (string country : {"Wee", "Chok", "Oh", "Gun"})
+        for (string column : {country + "PartnerFailFusionCount", country + "PartnerFailRewardCount"}) {
+            items.Add(column + " : ");
+            Map<string, int64_t> counts;
+            if (row.Has(column)) Read(row[column], counts);
+            items.AddEntries(counts);
+        }
+    items.Add(Text("PartnerSpawnCount : {0}", UserPartner->PartnerSpawnCount));
+    items.AddEntries(UserPartner->CountryEnchantLevels);
+    return items;
+}
+
+string OfRewards() {
+    Items items(", ");
+    items.Add(Text("LastInitTime : {0}, ", UserReward->LastInitTime));
+    for (auto [makeID, count] : UserReward->MakeItemDict) items.Add(Text("[{0}: {1}]", makeID, count));
+    return items;
+}
+
+string OfEquipment() {
+    Items items("; ");
+    for (auto& item : UserEquipment->EquipmentList)
+        items.Add(Text("ItemID: {0}, ItemLevel: {1}, ItemCount: {2}, ChowalLevel: {3}", item.ItemID, item.ItemLevel,
+                       item.ItemCount, item.ChowalLevel));
+    items.Add(Text("AmulletSpawnCount : {0}; BraceletSpawnCount : {1}; RingSpawnCount : {2}; WeaponSpawnCount : {3}",
+                   UserEquipment->AmulletSpawnCount, UserEquipment->BraceletSpawnCount, UserEquipment->RingSpawnCount,
+                   UserEquipment->WeaponSpawnCount));
+    items.Add(Text("EquipStoneCount : {0}", UserEquipment->EquipmentStone));
+    for (auto& rune : UserEquipment->SoleRuneDatas)
+        items.Add(Text("RuneNum: {0}, RuneLevel: {1}", rune.RuneNum, rune.RuneLevel));
+    return items;
+}
+
+string OfMissions() {
+    Items items(", ");
+    for (auto& mission : UserQuest->MissionList)
+        items.Add(Text("{0}, {1}, {2} - ", mission.MissionID, mission.MissionNowStep, mission.MissionCompleteCount));
+    return items;
+}
+
+}
+
+Json DataReport() {
+    return Json::Record({{"UserData", OfProfile()},
+                         {"UserPartner", OfPartners()},
+                         {"UserReward", OfRewards()},
+                         {"UserEquipment", OfEquipment()},
+                         {"UserQuest", OfMissions()}});
+}

@@ -1,0 +1,37 @@
+#include "core/Above.h"
+#include "core/ui/UIManager.h"
+#include "records/Rewards.h"
+#include "scene/offline/OfflineRewardManager.h"
+#include "server/BackendManager.h"
+#include "tables/partners/Partner.h"
+
+namespace InGameScene {
+
+static int PickPartner(string_view grade) {
+    auto partners = Where(Chart::Partner->List(), [&](auto& partner) { return partner.Grade == grade; });
+    return partners.at(Random::Range(0, int(partners.size())))->PartnerID;
+}
+
+// The root of the stage scene: brings it up.
+class Managers : public Component {
+    void Created() override {
+        Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) {
+                                     for (auto [itemID, count] : items) Rewards::Grant(itemID, count);
+                                 }};
+        Above::GetDungeonReward +=
+            {this, [](EnumDungeonType type, double level, int64_t count, Map<int, float>& reward) {
+                 reward = Rewards::OfDungeon(type, level, count, PickPartner);
+             }};
+    }
+
+    void Started() override { BringUp(); }
+
+    // The time away is paid first: the jobs save, and with a save it is over.
+    Routine BringUp() {
+        co_await OfflineRewardManager::instance->GetOfflineRewardFromGameStart();
+        Backend->StartUpdate();
+    }
+};
+
+}
+COMPONENT(InGameScene::Managers);

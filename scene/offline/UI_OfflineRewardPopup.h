@@ -1,0 +1,8 @@
+#pragma once
+#include "scene/offline/UI_OfflineRewardPopup.layout.h"
+
+// Shows what the player has been given for his time away.
+class UI_OfflineRewardPopup : public layout::UI_OfflineRewardPopup {
+public:
+    void SetOfflineReward(const Map<int, float>& rewardItems, double offlineTime);
+};

@@ -1,0 +1,77 @@
+#include "social/rank/Rank.h"
+
+#include "core/defs/Constants.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/popups/AlertUI.h"
+#include "records/account/UserServerData.h"
+#include "records/equipment/UserEquipment.h"
+#include "records/profile/UserData.h"
+#include "server/BackendManager.h"
+#include "server/Fault.h"
+#include "server/Hooks.h"
+#include "services/Service.h"
+
+COMPONENT(BackendData::Rank::Manager);
+
+namespace BackendData::Rank {
+
+void Manager::Created() {
+    Above::InitInGameData += {this, [this] { StopRoutines(), rankTableItemList.clear(); }};
+    Above::LoadRankTables += {this, [this](Later<string>& fault) { fault = BackendLoad(); }};
+    Above::InGameStart += {this, &Manager::GetRank};
+    Above::UpdateUserRankScore += {this, &Manager::UpdateUserRankScore};
+}
+
+Later<string> Manager::BackendLoad() {
+    Reply reply = co_await Service::RankTables();
+    if (!reply.IsSuccess() && reply.Says("rank not found")) {
+        UI->AlertUI().OpenWarningUI(
+            "랭킹이 존재하지 않습니다.",
+            "랭킹을 찾을  수 없습니다.\n게임 데이터가 생성된 이후 해당 데이터를 이용하여 랭킹을 생성해주시기 바랍니다.");
+        co_return "";
+    }
+    co_return FaultOf(reply, [&] {
+        for (auto& row : reply.Rows().Items()) rankTableItemList.push_back(std::make_unique<RankTableItem>(row));
+    });
+}
+
+void Manager::GetRank() {
+    for (auto& board : rankTableItemList) board->GetRankList(false);
+}
+
+// The leaderboards are settled in these hours.
+static bool CheckIsRankSaveFineTime() {
+    int hour = Clock::KoreaNow().Hour();
+    return hour < 3 || hour >= 6;
+}
+
+static string ExtraData() {
+    return Text("{0}|{1}|{2}|{3}|{4}|{5}|{6}|{7}", UserData->Level, UserData->FlagNum, UserData->FlagMarkNum,
+                UserData->Rank, UserServerData->CostumeEquipNum,
+                UserEquipment->GetEquipID(Define::EnumEquipmentType::Weapon), UserData->HorseRank, UserData->BookRank);
+}
+
+bool Manager::MayUpload(Define::RankType rankType) const {
+    bool isOperator = Any(Constants::NicknameCheckWords, [](string_view word) { return word == Service::Nickname(); });
+    if (Backend->_isErrorOccured || isOperator || !CheckIsRankSaveFineTime()) return false;
+    return rankType != Define::RankType::Stage ||
+           (UserData->ClearStage >= Constants::ClearStageRankUpdateLevel &&
+            Clock::KoreaNow() - rankUpdateTime >= Constants::RankReUpdateTimeSecond);
+}
+
+Later<std::optional<Reply>> Manager::UpdateUserRankScore(Define::RankType rankType) {
+    std::optional<Reply> reply;
+    if (!MayUpload(rankType)) co_return reply;
+    for (auto& board : rankTableItemList) {
+        if (board->title != ToText(rankType) || board->table != UserData->GetTableName()) continue;
+        Json param = *UserData->GetRankParam();
+        param.Set("extraData", ExtraData());
+        reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), param);
+        if (!reply->IsSuccess()) Backend->SendBugReport("Rank.Manager", "UpdateUserRankScore", reply->ToString());
+        rankUpdateTime = Clock::KoreaNow();
+        board->GetRankList(true);
+    }
+    co_return reply;
+}
+
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "services/Reply.h"
+#include "social/rank/RankTableItem.h"
+
+namespace BackendData::Rank {
+
+// The service's leaderboards, and the player's scores on them. Reached as Rank->.
+class Manager : public Singleton<Manager> {
+public:
+    const vector<std::unique_ptr<RankTableItem>>& List() const { return rankTableItemList; }
+    void GetRank();  // refreshes those that are stale
+    // To every leaderboard of that type. None when nothing was sent, else the last reply.
+    Later<std::optional<Reply>> UpdateUserRankScore(Define::RankType rankType);
+
+private:
+    void Created() override;
+    Later<string> BackendLoad();
+    bool MayUpload(Define::RankType rankType) const;
+
+    vector<std::unique_ptr<RankTableItem>> rankTableItemList;
+    DateTime rankUpdateTime;
+};
+
+}
+inline constexpr BackendData::Rank::Manager::Instance Rank;

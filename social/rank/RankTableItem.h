@@ -1,0 +1,41 @@
+#pragma once
+
+namespace BackendData::Rank {
+
+ENUM(RankType, user, guild);
+
+ROW(RankUserItem,
+    string gamerInDate;
+    string nickname = "-";
+    string score;
+    string index;
+    string rank;            // 1 is the first
+    string extraData = "-";  // level|flag|mark|office rank|costume|weapon|horse rank|book rank
+);
+
+ROW(RankTableRow,
+    string uuid;
+    string title;  // the name of a Define::RankType
+    string table;  // the player's table whose rows it ranks
+    string extraDataColumn = "";
+    RankType rankType;
+);
+
+// A leaderboard of the service: its top rows and the player's own, kept for ten minutes.
+// Nothing is asked before the player is ranked himself.
+class RankTableItem : public Owner, public RankTableRow {
+public:
+    vector<RankUserItem> UserList;
+    std::optional<RankUserItem> MyRankItem;
+
+    explicit RankTableItem(const Json& row);
+    Later<bool> GetRankList(bool isForce);  // and then the player's row
+    Later<bool> GetMyRank(bool isForce);
+
+private:
+    vector<RankUserItem> ReadRows(const Json& rows) const;
+
+    DateTime UpdateTime, MyRankUpdateTime;
+};
+
+}
