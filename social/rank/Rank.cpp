@@ -53,7 +53,7 @@ static string ExtraData() {
 
 bool Manager::MayUpload(Define::RankType rankType) const {
     bool isOperator = Any(Constants::NicknameCheckWords, [](string_view word) { return word == Service::Nickname(); });
-    if (Backend->_isErrorOccured || isOperator || !CheckIsRankSaveFineTime()) return false;
+    if (Backend->_isErrorOccured || !UserData->CanSave() || isOperator || !CheckIsRankSaveFineTime()) return false;
     return rankType != Define::RankType::Stage ||
            (UserData->ClearStage >= Constants::ClearStageRankUpdateLevel &&
             Clock::KoreaNow() - rankUpdateTime >= Constants::RankReUpdateTimeSecond);
