@@ -16,6 +16,11 @@ def define(text):
     return f'url(#{key})'
 
 
+def reused(art):
+    """Art that a document holds once, however often it is shown."""
+    return '<use href="%s"/>' % define(f'<g id="ID">{art}</g>').removeprefix('url(').removesuffix(')')
+
+
 def _stops(stops):
     return ''.join(f'<stop offset="{offset}" stop-color="{colour}" stop-opacity="{rest[0] if rest else 1}"/>'
                    for offset, colour, *rest in stops)
@@ -64,7 +69,7 @@ def at(x, y, art, scale=1, turn=0, mirror=False):
 def document(width, height, art, density=1, origin=(0, 0)):
     used, pending = {}, [art]
     while pending:
-        for key in re.findall(r'url\(#(d[0-9a-f]{12})\)', pending.pop()):
+        for key in re.findall(r'#(d[0-9a-f]{12})', pending.pop()):
             if key not in used:
                 used[key] = _definitions[key]
                 pending.append(used[key])

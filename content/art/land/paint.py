@@ -1,0 +1,96 @@
+"""How the land is painted: washes without ink outlines, so that the inked figures stand out before it."""
+import functools
+import inspect
+
+from art.brush import fill, line, stroke
+from art.curves import curve, taper
+from art.materials import mix
+from art.sprite import Sprite
+from art.svg import at, clipped, effect, filtered, gradient
+
+WHITE = '#FFFFFF'
+
+
+def prop(reach, density=.62, tile=None):
+    """Makes a drawing about 0,0 a sprite, named after the function and its arguments. What stays empty is trimmed.
+
+    A tile (width, height) hangs from 0,0 and joins its neighbours on both sides.
+    """
+    def decorate(draw):
+        @functools.cache
+        @functools.wraps(draw)
+        def sprite(*arguments):
+            family = inspect.getmodule(draw).__name__.split('.')[1]
+            name = '-'.join(map(str, (family, draw.__name__.replace('_', '-'), *arguments)))
+            if tile:
+                return Sprite(name, draw(*arguments), tile, pivot=(0, 0), density=density, tiled=True)
+            return Sprite(name, draw(*arguments), (2 * reach, 2 * reach), (-reach, -reach), density=density)
+        return sprite
+    return decorate
+
+
+def darker(colour, share=.42):
+    return mix(colour, '#171428', share)
+
+
+def lighter(colour, share=.3):
+    return mix(colour, '#FFF6DE', share)
+
+
+def downwards(*stops):
+    return gradient(stops, x2=0)
+
+
+def block(x, y, width, height):
+    """A rectangle standing on x, y."""
+    return f'M{x - width / 2:.1f} {y:.1f}v{-height:.1f}h{width:.1f}v{height:.1f}Z'
+
+
+def mass(shape, colour, marks='', core=9, rim=2.5):
+    """A thing of the land: lit from the upper left, with a shadow side and an edge of its own colour."""
+    path = curve(shape)
+    lit = fill(path, gradient([(0, lighter(colour, .24)), (.55, colour), (1, darker(colour, .16))]))
+    edge = at(rim * .7, rim * .7, stroke(path, lighter(colour, .6), rim * 2, .6)) if rim else ''
+    return (stroke(path, darker(colour, .62), 3.4, .85)
+            + clipped(path, fill(path, darker(colour)) + at(-core, -core * .55, lit) + marks + edge))
+
+
+def limb(shape, widths, colour, marks='', core=None):
+    """A mass along a brush line: trunks, horns, beams."""
+    return mass(taper(shape, widths), colour, marks, max(widths) * .24 if core is None else core, 1.6)
+
+
+def lines(text, widths, colour, opacity=1):
+    """Brush lines, parted by |."""
+    return ''.join(line(each, widths, colour, opacity) for each in text.split('|'))
+
+
+def _noise(frequency, seed, result, octaves=3):
+    return (f'<feTurbulence type="fractalNoise" baseFrequency="{frequency}" numOctaves="{octaves}" seed="{seed}" '
+            f'result="{result}"/>')
+
+
+def _displaced(by):
+    return (f'<feDisplacementMap in="SourceGraphic" in2="noise" scale="{by}" xChannelSelector="R" '
+            'yChannelSelector="G" result="shape"/>')
+
+
+def weathered(art, stains=.5, frequency='.022 .012'):
+    """Stains of rain and age."""
+    return filtered(effect(
+        _noise(frequency, 4, 'noise')
+        + f'<feColorMatrix values="0 0 0 0 .1 0 0 0 0 .1 0 0 0 0 .16 {stains * 2} 0 0 0 {-stains * .85}"/>'
+        '<feComposite in2="SourceGraphic" operator="atop"/>', 4), art)
+
+
+def wash(art, bleed=22, gather=1.9, floor=-.2, frequency='.012', seed=3):
+    """Ink on wet paper: edges that bleed, pigment that gathers."""
+    return filtered(effect(
+        _noise(frequency, seed, 'noise', 4) + _displaced(bleed)
+        + f'<feColorMatrix in="noise" values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 {gather} 0 {floor}"/>'
+        '<feComposite in="shape" operator="in"/>', 20), art)
+
+
+def torn(art, by=10, frequency='.05', seed=3):
+    """Edges as a dry brush leaves them."""
+    return filtered(effect(_noise(frequency, seed, 'noise', 2) + _displaced(by), 15), art)
