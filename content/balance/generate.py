@@ -93,7 +93,7 @@ def DG03(last, kills, potions, officers):
         total, goods = potions[0] + potions[1] * level, [potion(c) for c in range(4)]
         yield dict(Level=level, CountryType=COUNTRIES[country], MonsterList=[801 + 10 * country + n for n in range(3)],
                    MonsterCount=min(kills["most"], kills["first"] + level // kills["every"]),
-                   DropItemList=[10006 + 5 * country + GRADES.index(grade), *goods],
+                   DropItemList=[10001 + GRADES.index(grade), *goods],
                    DropItemCount=[cards] + [total // 4] * 4, SoulStoneNums=goods, TotalSoulStoneCount=total,
                    Hp=1, HpRatio=1, Attack=1, AttackRatio=1, SkillCoolTime=0)
 

@@ -8,6 +8,7 @@ from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
 TABLES = HERE.parent / "tables"
+WORLD = HERE.parent / "world"
 
 GRADES = ("D", "C", "B", "A", "S", "SS", "SSS", "SSSS", "Z")
 COUNTRIES = ("Wee", "Chok", "Oh", "Gun")

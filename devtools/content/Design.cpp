@@ -16,10 +16,49 @@ Design::Design(const string& folder) {
             _refusals[chart->name] = error.what();
         }
     }
+    try {
+        ReadWorld(folder + "/../world");
+    } catch (const std::exception& error) {
+        _refusals["world"] = error.what();
+    }
 }
 
-void Design::Load(string_view table, const Json& rows) {
-    Sheet& sheet = _sheets[table] = {Text("{0}.csv", table)};
+static Json ReadJson(const string& path) {
+    auto text = Files::Read(path);
+    if (!text) throw std::runtime_error(path + " cannot be read");
+    Json json;
+    ReadPart(string_view(path), [&] { json = Json::Parse(*text); });
+    return json;
+}
+
+void Design::ReadWorld(const string& folder) {
+    Json boards = Json::List(), gifts = Json::List(), rules = Json::List();
+    auto give = [&](const string& from, const Json& item, const Json& count) {
+        gifts.Add(Json::Record({{"from", from}, {"item", item}, {"count", count}}));
+    };
+    for (const Json& board : ReadJson(folder + "/leaderboards.json").Items()) {
+        boards.Add(Json::Record({{"uuid", board["uuid"]},
+                                 {"title", board["title"]},
+                                 {"kind", board["kind"]},
+                                 {"table", board.Has("table") ? board["table"] : Json("")}}));
+        if (board.Has("rewards"))
+            for (const Json& prize : board["rewards"].Items())
+                give(board["title"].Text(), prize["item"], prize["count"]);
+    }
+    for (auto& [coupon, items] : ReadJson(folder + "/coupons.json").Members())
+        for (auto& [item, count] : items.Members()) give(coupon, item, count);
+    for (const Json& mail : ReadJson(folder + "/welcome-mail.json").Items())
+        if (mail.Has("items"))
+            for (auto& [item, count] : mail["items"].Members()) give(mail["title"].Text(), item, count);
+    rules.Add(Json::Record({{"guildCapacity", ReadJson(folder + "/rules.json")["guildCapacity"]}}));
+
+    Keep("leaderboards", "leaderboards.json", boards);
+    Keep("gifts", "the prizes, coupons and mail of the world", gifts);
+    Keep("rules", "rules.json", rules);
+}
+
+void Design::Keep(string_view name, const string& file, const Json& rows) {
+    Sheet& sheet = _sheets[name] = {file};
     for (const Json& row : rows.Items()) {
         auto& cells = sheet.cells.emplace_back();
         for (auto& [column, cell] : row.Members()) {
@@ -27,11 +66,15 @@ void Design::Load(string_view table, const Json& rows) {
             cells.push_back(cell.Text());
         }
     }
+}
+
+void Design::Load(string_view table, const Json& rows) {
+    Keep(table, Text("{0}.csv", table), rows);
     _refusals.Remove(table);
     try {
         for (auto chart : Chart::Fetched())
             if (chart->name == table) chart->LoadChartDataTemplate(rows);
-        if (sheet.cells.empty()) _refusals[table] = sheet.file + " has no rows";
+        if (rows.size() == 0) _refusals[table] = Text("{0}.csv has no rows", table);
     } catch (const std::exception& error) {
         _refusals[table] = error.what();
     }
@@ -48,7 +91,7 @@ vector<string> Design::Check() {
     if (!faults.empty()) return faults;
 
     for (auto family : {CheckBasics, CheckBattle, CheckGrowth, CheckSkills, CheckEquipment, CheckPartners, CheckDraws,
-                        CheckQuests, CheckShop, CheckEvents}) {
+                        CheckQuests, CheckShop, CheckEvents, CheckWorld}) {
         try {
             family(*this);
         } catch (const std::exception& error) {

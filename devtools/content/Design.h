@@ -6,16 +6,19 @@ namespace Content {
 // All design tables, held twice: by the game's own classes, and as cells that a fault can point at.
 class Design {
 public:
-    explicit Design(const string& folder);  // makes the game's tables anew
+    explicit Design(const string& folder);  // makes the game's tables anew; the service's files are in ../world
 
     void Load(string_view table, const Json& rows);  // in place of its file
     vector<string> Check();                          // the tables that do not load; when all do, the broken rules
 
-    Rows operator[](string_view table);
+    Rows operator[](string_view table);  // also "leaderboards", "rules", and "gifts": all that the service hands out
     Values Items() { return (*this)["Item"].Of("ItemID"); }
     Rows Constants(const Values& keys) { return (*this)["ConstValue"].Where("StringName", keys); }
 
 private:
+    void Keep(string_view name, const string& file, const Json& rows);
+    void ReadWorld(const string& folder);
+
     Map<string, Sheet> _sheets;
     Map<string, string> _refusals;  // by table
 };
@@ -35,5 +38,6 @@ void CheckDraws(Design& design);
 void CheckQuests(Design& design);
 void CheckShop(Design& design);
 void CheckEvents(Design& design);
+void CheckWorld(Design& design);
 
 }

@@ -3,7 +3,6 @@
 #include <map>
 
 #include "core/util/TimeText.h"
-#include "tables/RewardItem.h"
 
 namespace Content {
 
@@ -28,12 +27,16 @@ bool Line::Is(string_view column) const {
     return is;
 }
 
+vector<BackendData::Chart::RewardItemClass> Line::Rewards() const {
+    vector<BackendData::Chart::RewardItemClass> rewards;
+    Read(Json((*this)["RewardItem"]), rewards);
+    return rewards;
+}
+
 vector<string> Line::List(string_view column) const {
     vector<string> entries;
     if (column == "RewardItem") {
-        vector<BackendData::Chart::RewardItemClass> rewards;
-        Read(Json((*this)[column]), rewards);
-        for (auto& reward : rewards) entries.push_back(std::to_string(reward.Id));
+        for (auto& reward : Rewards()) entries.push_back(std::to_string(reward.Id));
     } else {
         Parse((*this)[column], entries);
     }

@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "devtools/content/Values.h"
+#include "tables/RewardItem.h"
 
 namespace Content {
 
@@ -19,6 +20,7 @@ struct Line {
     double Number(string_view column) const;
     bool Is(string_view column) const;              // a True cell
     vector<string> List(string_view column) const;  // its entries; of a RewardItem cell, the item numbers
+    vector<BackendData::Chart::RewardItemClass> Rewards() const;
     void Fault(string_view column, string_view what) const;
 
     Sheet* sheet;
@@ -43,6 +45,7 @@ public:
     Values Of(string_view column) const;
     double Max(string_view column) const;
     double Sum(string_view column) const;
+    const vector<string>& Columns() const { return _sheet->columns; }
     size_t size() const { return _lines.size(); }
     auto begin() const { return _lines.begin(); }
     auto end() const { return _lines.end(); }

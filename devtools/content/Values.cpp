@@ -1,6 +1,13 @@
 #include "devtools/content/Values.h"
 
+#include <cstdio>
+
 namespace Content {
+
+static bool IsRange(string_view word, int& first, int& last) {
+    char behind;
+    return std::sscanf(string(word).c_str(), "%9d-%9d%c", &first, &last, &behind) == 2;
+}
 
 static void Expand(string_view word, vector<string>& words) {
     if (size_t open = word.find('{'), close = word.find('}'); open != word.npos) {
@@ -8,10 +15,7 @@ static void Expand(string_view word, vector<string>& words) {
         for (auto& choice : Split(word.substr(open + 1, close - open - 1), ',')) Expand(choice, choices);
         for (auto& choice : choices)
             Expand(Text("{0}{1}{2}", word.substr(0, open), choice, word.substr(close + 1)), words);
-    } else if (size_t dash = word.find('-'); dash != word.npos && word.find_first_not_of("-0123456789") == word.npos) {
-        int first, last;
-        Parse(word.substr(0, dash), first);
-        Parse(word.substr(dash + 1), last);
+    } else if (int first, last; IsRange(word, first, last)) {
         while (first <= last) words.push_back(std::to_string(first++));
     } else {
         words.emplace_back(word);

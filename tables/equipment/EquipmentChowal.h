@@ -31,11 +31,11 @@ struct Item : Cells {
 // The awakening of top-grade equipment, from level 1 to 5: for each slot a plain row, then one for grade Z.
 class Manager : public Base::Table<Item, &Item::ChowalID> {
 public:
-    Found<const Item> GetItemByEquipmentType(
-        Define::EnumEquipmentType type) const;  // stats read this one, of Z items as well
+    // Stats read the plain row, those of Z items as well.
+    Found<const Item> GetItemByEquipmentType(Define::EnumEquipmentType type) const;
     Found<const Item> GetItemByEquipmentZType(Define::EnumEquipmentType type) const;
-    Found<const Item> GetItemOf(Define::EnumEquipmentType type,
-                                int itemID) const;  // for costs and previews; none: it cannot awaken
+    // The row for an item's costs and previews; none when it cannot awaken.
+    Found<const Item> GetItemOf(Define::EnumEquipmentType type, int itemID) const;
 };
 
 }

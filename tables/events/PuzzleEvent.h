@@ -17,8 +17,8 @@ class Manager : public Base::Table<Item, &Item::RewardID> {
 public:
     static constexpr int cellCount = 25;
 
-    vector<int> GetGeneratePuzzleBoard()
-        const;  // the RewardID of each cell; empty when the drawn board does not add up
+    // The RewardID of each cell; empty when the drawn board does not add up.
+    vector<int> GetGeneratePuzzleBoard() const;
 };
 
 }

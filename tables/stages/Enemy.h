@@ -26,8 +26,7 @@ ROW(Item,
 class Manager : public Base::UniqueTable<Item, &Item::EnemyID> {
 public:
     Found<const Item> FindItem(int id) const { return GetItem(id); }
-    // Any one of the ids from first to last. An id without a row is logged, and another drawn among those that have
-    // one.
+    // Any one of the ids from first to last. One without a row is logged, and another is drawn in its place.
     Found<const Item> Draw(int firstID, int lastID) const;
 };
 

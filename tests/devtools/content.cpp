@@ -46,6 +46,14 @@ TEST_F(ContentCheck, NamesFileRowAndColumnOfEachWrongCell) {
         Constant("CONST_RANK_LOG_VALUE", "1000", "is not one of 1000000"),
         Constant("CONST_ELEMENT_DEF_COST", "0", "is not above 0"),
         {"Expression", RowOf("Expression", "ExpressionType", "NormalHP"), "A", "0", "is not enough"},
+        {"Expression", RowOf("Expression", "ExpressionType", "DG05_60_HP"), "B", "20", "is not low enough for a float"},
+        {"Expression", RowOf("Expression", "ExpressionType", "TrainingHP"), "A", "500", "for ten kills' gold"},
+        {"DoGam", 1, "StatValue", "-0.1", "is not free of negative numbers"},
+        {"PartnerCost", 1, "StatType", "AttackPowerUp", "is not a stat that has a title"},
+        {"Stage", 41, "EnemyList", "101,2000000000", "is not a rising range"},
+        {"GuildContent", 5, "RankUID", "stage", "is not one of the uuid of leaderboards.json"},
+        {"Mission", 1, "RewardItem", R"([{"Type":"Item","Id":5002,"Count":0}])", "with counts above 0"},
+        {"RewardChart", 2, "ItemCount", "-7", "is not free of negative numbers"},
         {"ContentLock", 2, "OpenValue", "9999", "is not one of the QuestID of Quest.csv"},
         {"Stage", 30, "StageLevel", "32", "is not one more than the 29 of row 29"},
         {"Stage", 40, "EnemyList", "101,201", "is not a rising range"},
@@ -106,6 +114,7 @@ TEST_F(ContentCheck, NamesTheGroupOfRowsThatIsWrongTogether) {
     const vector<Plant> plants = {
         {"EquipmentRandom", 1, "Freq01", "23",
          "rows with EquipmentType Weapon and RandomLevel 1, Freq01: adds up to 99, not 100"},
+        {"PartnerRandom", 1, "ItemID", "1021", "rows with ItemID of grade D, Freq01: adds up to 50.35, not 53"},
         {"PuzzleEvent", 1, "PossibleCount", "9", "rows with PuzzlePanNum 1, PossibleCount: adds up to 24, not 25"},
         {"ContentLock", 1, "ContentType", "None", "all rows, ContentType: 'SpawnMenu' is missing"},
         {"BrotherRandom", 2, "StatType", "HpRatio",
@@ -118,13 +127,20 @@ TEST_F(ContentCheck, NamesTheGroupOfRowsThatIsWrongTogether) {
     for (auto& plant : plants) EXPECT_NE(faults.find(plant.table + ".csv, " + plant.fault), string::npos) << faults;
 }
 
+TEST_F(ContentCheck, TheWorldMustAgreeWithTheTables) {
+    string faults = FaultsWith(
+        {Constant("CONST_MAX_GUILD_MEMBER", "30", ""), {"Item", RowOf("Item", "ItemID", "5070"), "ItemID", "4070"}});
+    EXPECT_TRUE(Contains(faults, "rules.json, row 1 (guildCapacity 20), guildCapacity: '20' is not one of")) << faults;
+    EXPECT_TRUE(Contains(faults, "(from PLUM72), item: '5070' is not one of the ItemID")) << faults;
+}
+
 TEST_F(ContentCheck, ATableThatTheGameRefusesIsReportedAlone) {
     string faults = FaultsWith({{"Item", 3, "ItemType", "Sword"}, {"Rank", 7, "UnlockLevel", "1"}});
     EXPECT_TRUE(faults.starts_with("Item, row 3: ItemType: ")) << faults;
     EXPECT_EQ(std::ranges::count(faults, '\n'), 1) << faults;
 
     auto missing = Content::Design(folder).Check();
-    ASSERT_EQ(missing.size(), 79);
+    ASSERT_EQ(missing.size(), 80);  // and the world
     EXPECT_EQ(missing[0], folder + "/Equipment.csv cannot be read");
 }
 

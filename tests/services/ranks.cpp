@@ -56,7 +56,7 @@ TEST_F(Ranks, APeriodEndsWithRewardsOnceAndANewStart) {
     Knobs::SetClock(DateTime::Of(2027, 1, 6, 18, 59, 59));  // a second before four in Korea
     EXPECT_EQ(RankMail().size(), 0);
     Game::Frame(1);
-    EXPECT_EQ(ColumnOf(RankMail(), "items"), R"([{"item":{"ItemID":5002},"itemCount":50000}])");
+    EXPECT_EQ(ColumnOf(RankMail(), "items"), R"([{"item":{"ItemID":5005},"itemCount":50000}])");
     EXPECT_EQ(Status(OwnRank("dg02-day")), 404);
     EXPECT_EQ(Knobs::Stored("UserData", "DG02_LEVEL").Text(), "0");
     EXPECT_EQ(Count("dg02-day"), samples);

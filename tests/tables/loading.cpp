@@ -79,6 +79,8 @@ TEST_F(Tables, ABadCellIsNamedWithTableRowColumnAndValue) {
          "Expression, row 2: ExpressionType: 'GetExp' is in row 1 already"},
         {FaultOf(Chart::Partner, "CountryType\nWee"), "Partner, row 1: CountryType: 'Wee' is no whole number"},
         {FaultOf(Chart::DiceRandom, "Percent\n5%"), "DiceRandom, row 1: Percent: '5%' is no number"},
+        {FaultOf(Chart::ConstValue, "Value\nnan"), "ConstValue, row 1: Value: 'nan' is no number"},
+        {FaultOf(Chart::Expression, "A\ninf"), "Expression, row 1: A: 'inf' is no number"},
         {FaultOf(Chart::HorseRank, "BodySort\nlow"), "HorseRank, row 1: BodySort: 'low' is no whole number"},
         {FaultOf(Chart::Shop, "Components,ComponentsCount\n\"1,2\",5"),
          "ShopData, row 1: ComponentsCount: '5' has fewer than 2 entries"},

@@ -207,6 +207,8 @@ def sprites():
     yield icon(0, stroke(moved(slab(0, 0, 44, 44), turn=45), INK, 5, .35, closed=True), .5)  # no item
     for number, (art, light) in drawings():
         yield icon(number, shining(art, light and tone(light, 'light'), 2 if light else 0, 1.04))
+    for step, letter in enumerate('DCBAS'):  # of any country
+        yield icon(10001 + step, shining(officer_token('lacquer', GRADES[letter])), .85)
     for i, (country, material) in enumerate(COUNTRIES.items()):
         for step, letter in enumerate('DCBAS'):
             yield icon(6011 + 5 * i + step, shining(soul_stone(country, step), scale=1.06), .85)

@@ -1,5 +1,6 @@
 """How far player `p` gets in the dungeons, and what they pay him."""
 import math
+from collections import Counter
 
 from model.assumed import DIAMONDS, DICE, DUNGEONS, GOLD, POTIONS
 from model.fight import damage, strength
@@ -74,3 +75,15 @@ def loot(p, name):
 
     drops = zip(*map(entries, (row.DropItemList, row.DropItemBaseCounts, row.DropItemPlusCounts)))
     return {good: amount(good, base, plus) for good, base, plus in drops}
+
+
+def prizes(p):
+    """What the daily and the weekly leaderboard of DG02 pay him a day, at his place among the sample players."""
+    score, paid = math.log10(max(1, p.record["DG02"])) * p.t.const["CONST_RANK_LOG_VALUE"], Counter()
+    for board in p.t.rows["Leaderboards"]:
+        if board["title"].startswith("DG02"):
+            place = 1 + sum(getattr(rival, board["column"]) > score for rival in p.t.rows["Rivals"])
+            for bracket in board["rewards"]:
+                if bracket["startRank"] <= place <= bracket["endRank"]:
+                    paid[bracket["item"]] += bracket["count"] / (7 if board["period"] == "week" else 1)
+    return paid

@@ -6,7 +6,7 @@ from itertools import accumulate
 
 from model.assumed import (DIAMONDS, DUNGEONS, FEATHERS, GOLD, PATHS, REPEATS_A_DAY, STONES, SUMMONS_WANTED, TABS,
                            TEN_MINUTES_GIFT, TICKETS, TRACKS_A_DAY)
-from model.dungeons import danger, explore, loot
+from model.dungeons import danger, explore, loot, prizes
 from model.fight import boss_fight, element, farm, shown_power, strength
 from model.growth import lord
 from model.tables import entries, rewards, where
@@ -165,7 +165,7 @@ class Player:
             self.friends += kills * sum(here for here, _ in self.team) / 4
 
     def daily(self):
-        """What is there once a day: attendance, missions, the knowledge box, dungeons, free summons."""
+        """What is there once a day: attendance, missions, the knowledge box, prizes, dungeons, free summons."""
         t, h = self.t, self.habits
         self.today = int(self.day)
         self.gain(TRACKS_A_DAY, h.missions)
@@ -180,6 +180,8 @@ class Player:
             levels = 6 * t.books.level(self.spent["books"])
             box = [row for row in t.rows["BookRankReward"] if row.RankNeedCount <= levels][-1]
             self.purse[FEATHERS] += (box.MinCount + box.MaxCount) / 2
+        if self.today and self.is_open("DG02"):  # for yesterday's runs
+            self.gain(prizes(self), h.keys)
         explore(self, lord(self))
         for name in DUNGEONS:  # one more run a day is free for an ad
             if self.is_open("DungeonMenu" if name == "DG01" else name):

@@ -7,7 +7,7 @@ from functools import cache, partial
 from itertools import accumulate
 
 from model.assumed import DICE_WANTED, DUNGEONS, FIGHT, POTIONS
-from sheets import GRADES, KINDS, TABLES, table, value
+from sheets import GRADES, KINDS, TABLES, WORLD, read, table, value
 
 BANDS = (40, 60, 90, 120, 150, 180, 210, 240, 270, 300, 330, 360, 390, 420, 450)
 TRAINING = ("ATK", "HP", "HPRecorver", "CP", "CR", "RangeAttackRatio", "SpecialAttackPer", "SpecialAttackRatio")
@@ -18,7 +18,9 @@ SkillGrade = namedtuple("SkillGrade", "count share ladder attack weakening passi
 
 
 def load():
-    return {path.stem: table(path.stem) for path in TABLES.glob("*.csv")} | {"Fight": [FIGHT]}
+    boards = json.loads((WORLD / "leaderboards.json").read_text(encoding="utf-8"))
+    others = {"Fight": [FIGHT], "Leaderboards": boards, "Rivals": read(WORLD / "players.csv")}
+    return {path.stem: table(path.stem) for path in TABLES.glob("*.csv")} | others
 
 
 @cache

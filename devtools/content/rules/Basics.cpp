@@ -1,7 +1,25 @@
 #include "devtools/content/Design.h"
+#include "server/data/ChartRegistry.h"
 #include "server/data/Formulas.h"
 
 namespace Content {
+
+// What holds in all tables.
+static void CheckCells(Design& design) {
+    Values mayBeNegative = "{Buff,Debuff}Time SpawnCount Foot{Front,Back}Top {Body,Back,Acc}Sort";
+    Values shown = TitledStats() + "None CountryDamage";  // the bond window has its own words for the last
+    for (auto table : Chart::Fetched()) {
+        Rows rows = design[table->name];
+        for (auto& column : rows.Columns()) {
+            if (Contains(column, "StatType") || (Contains(column, "Abil") && Contains(column, "Type")))
+                rows.Holds(column, "a stat that has a title",
+                           [&](auto& row) { return row[column].empty() || shown.Has(row[column]); });
+            else if (!mayBeNegative.Has(column))
+                rows.Holds(column, "free of negative numbers",
+                           [&](auto& row) { return !row[column].starts_with('-') && !Contains(row[column], ",-"); });
+        }
+    }
+}
 
 static void CheckItems(Design& design) {
     Rows items = design["Item"];
@@ -67,7 +85,7 @@ static void CheckConstants(Design& design) {
 
 static void CheckCurves(Design& design) {
     Rows curves = design["Expression"];
-    curves.Are("ExpressionType", Members<Define::ExpressionType>()).Within("A B C", 0);
+    curves.Are("ExpressionType", Members<Define::ExpressionType>());
     curves.Holds("A", "enough, with C, to start above 0",
                  [](auto& row) { return row.Number("A") + row.Number("C") > 0; });
     // Prices are cut to whole numbers, and nothing is sold for 0.
@@ -77,6 +95,27 @@ static void CheckCurves(Design& design) {
                "TrainingSpecialAttack{Per,Ratio} GUILD_LEVEL")
         .Above("B")
         .Holds("A", "enough, with C, to start at 1", [](auto& row) { return row.Number("A") + row.Number("C") >= 1; });
+
+    auto valueAt = [](const Line& curve, float x) {
+        Define::ExpressionType type;
+        Parse(curve["ExpressionType"], type);
+        return Define::Util::GetExpressionValue(type, x);
+    };
+    float tenKills = 10 * Define::Util::GetExpressionValue(Define::ExpressionType::GetGold, 1.f);
+    curves.Where("ExpressionType", "TrainingATK TrainingHP")
+        .Holds("A", "low enough for ten kills' gold", [&](auto& row) { return valueAt(row, 1) <= tenKills; });
+
+    // Dungeon curves are reckoned in single floats, as far as the step or the kill at which the next one takes over.
+    const std::pair<const char*, float> reaches[] = {{"DG01{,_30,_60,_100,_150,_200,_300,_350,_400,_500}", 1000},
+                                                     {"DG0{3,4}", 1000},
+                                                     {"DG05{,_30}", 60},
+                                                     {"DG05_60", 100},
+                                                     {"DG05_100", 150},
+                                                     {"DG05_150", 1000}};
+    for (auto [kinds, last] : reaches)
+        curves.Where("ExpressionType", kinds + string("_{HP,ATK}"))
+            .Holds("B", Text("low enough for a float at {0}", last),
+                   [&](auto& row) { return std::isfinite(valueAt(row, last)); });
 }
 
 static void CheckLocks(Design& design) {
@@ -89,6 +128,7 @@ static void CheckLocks(Design& design) {
 }
 
 void CheckBasics(Design& design) {
+    CheckCells(design);
     CheckItems(design);
     CheckCurves(design);
     CheckLocks(design);

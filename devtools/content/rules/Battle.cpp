@@ -7,8 +7,10 @@ namespace Content {
 // Monsters are drawn from all ids between a list's first and last entry.
 static void CheckRange(const Rows& rows, string_view column, const Values& enemies) {
     rows.Holds(column, "a rising range of ids that Enemy.csv has", [&](auto& row) {
-        auto list = row.List(column), ids = Words(list.front() + '-' + list.back());
-        return !ids.empty() && All(ids, [&](auto& id) { return enemies.Has(id); });
+        auto list = row.List(column);
+        int64_t id = std::stoi(list.front()), last = std::stoi(list.back());
+        while (id < last && enemies.Has(std::to_string(id))) ++id;
+        return id == last && enemies.Has(list.back());
     });
 }
 
@@ -89,9 +91,8 @@ static void CheckGuild(Design& design) {
     doings.Where("ContentName", "ExitGuild").Only("DoLimited", "Day").Only("DoCount", "3");  // as the refusals say
     doings.Where("ContentName", "SkillRefresh").Only("DoLimited", "Week").Only("DoCount", "1");
     doings.Where("ContentName", "Attend").Dates("RankUID");
-    doings.Where("ContentName", "GuildDG ExitGuild").Holds("RankUID", "a leaderboard's id", [](auto& row) {
-        return !row["RankUID"].empty() && row["RankUID"] != "None";
-    });
+    doings.Where("ContentName", "GuildDG").Only("RankUID", design["leaderboards"].Where("kind", "guild").Of("uuid"));
+    doings.Where("ContentName", "ExitGuild").Only("RankUID", design["leaderboards"].Where("title", "Stage").Of("uuid"));
 
     Rows skills = design["GuildSkill"];
     skills.Unique("SkillID").Tiers("BigNum").Above("MaxLevel NeedSkillPoint AbilValue");

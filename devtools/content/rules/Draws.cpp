@@ -2,10 +2,43 @@
 
 namespace Content {
 
+// The odds windows print figures of their own: a draw must keep them, in percent by grade from D upwards.
+static void CheckShownOdds(Design& design, const Rows& draw, const vector<double>& shown) {
+    auto ladder = Words(grades.name);
+    for (size_t i = 0; i < shown.size(); ++i) {
+        Values ids = design["Item"].Where("Grade", ladder[i]).Of("ItemID");
+        ids.name = "of grade " + ladder[i];
+        draw.Where("ItemID", ids).AddsUp("Freq01", shown[i]);
+    }
+}
+
+static void CheckGearOdds(Design& design) {
+    const vector<double> byLevel[] = {{60, 35.11, 4.89},
+                                      {55, 38, 6.3, 0.7},
+                                      {40, 50, 8.6, 1.3, 0.1},
+                                      {25, 42, 27.6, 5.2, 0.15, 0.05},
+                                      {9.5, 25, 40, 23.39, 2, 0.1, 0.01},
+                                      {0, 15, 52, 29.73, 2.75, 0.5, 0.02},
+                                      {0, 0, 40, 54.44, 4.48, 1, 0.08}};
+    const double byStar[] = {40, 28, 20, 8, 4};
+    for (auto& pools : design["EquipmentRandom"].Only("RandomLevel", "1-7 10").By("EquipmentType"))
+        for (int level = 1; level <= 7; ++level) {
+            Rows pool = pools.Where("RandomLevel", std::to_string(level));
+            CheckShownOdds(design, pool, byLevel[level - 1]);
+            for (int star = 1; star <= 5; ++star) {
+                Values ids = design["Equipment"].Where("ItemStar", std::to_string(star)).Of("ItemID");
+                ids.name = Text("of {0} stars", star);
+                pool.Where("ItemID", ids).AddsUp("Freq01", byStar[star - 1]);
+            }
+        }
+}
+
 static void CheckSummons(Design& design) {
     Rows officers = design["Partner"];
     design["SkillSpawnRandom"].Only("ItemID", design["PlayerSkill"].Of("SkillID")).AddsUp("Freq01");
     design["PartnerRandom"].Only("ItemID", officers.Of("PartnerID")).AddsUp("Freq01");
+    CheckShownOdds(design, design["SkillSpawnRandom"], {0, 40, 32, 21, 7});
+    CheckShownOdds(design, design["PartnerRandom"], {53, 40, 6.8, 0.2});
     design["PartnerFusionRandom"].Are("GradeID", "D C B A S").Above("Freq01").Within("Freq01", 0, 1);
     design["MakePartnerRandom"].Agrees("Grade", "ItemID", officers, "PartnerID", "Grade");
     for (auto& grade : Words("D C B A S")) design["MakePartnerRandom"].Where("Grade", grade).AddsUp("Freq01");
@@ -65,6 +98,7 @@ static void CheckWheels(Design& design) {
 
 void CheckDraws(Design& design) {
     CheckSummons(design);
+    CheckGearOdds(design);
     CheckEnhancements(design);
     CheckWheels(design);
 

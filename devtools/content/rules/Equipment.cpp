@@ -43,7 +43,7 @@ static void CheckCostumes(Design& design) {
     Rows worn = costumes.Where("IsRankItem True", [](auto& row) { return row.Is("IsRankItem"); });
     Rows bought = costumes.Except("CostumeID", worn.Of("CostumeID"));
     worn.Counts("CostumeID", 30001).Counts("NeedCount", 0).Are("NeedCount", design["Rank"].Of("RankID"));
-    bought.Above("NeedCount", design["Rank"].Max("RankID"));  // a rank finds its costume by NeedCount alone
+    bought.Above("NeedCount", design["Rank"].Max("RankID"));  // or its price reads like a rank
     bought.Only("SetItem", design["SetItem"].Of("SetID") + "0").InOrder("Abil0{1-6}Open MaxLevel");
     bought.Within("MaxLevel", 1, double(design["CostumeEnchantRandom"].size()));
     bought.Only("GetAbilType0{1-6}", upgrades.Of("StatType"));  // or awakening would turn the stat to 0

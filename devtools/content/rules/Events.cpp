@@ -15,6 +15,9 @@ static void CheckPeriods(Design& design) {
     // Only accounts made after these dates see the newcomers' events and their shop tab.
     for (auto [number, column] : {std::pair{"2", "StartDate"}, {"2", "ExchangeEndData"}, {"6", "StartDate"}})
         event(number).Holds(column, "in the past", [&](auto& row) { return Define::Util::IsStartEvnet(row[column]); });
+    event("5").Holds("ExchangeEndData", "at or after its EndDate", [](auto& row) {
+        return Util::ToDateTime(row["ExchangeEndData"]) >= Util::ToDateTime(row["EndDate"]);
+    });
     event("6").Above("ShopOpenDay");
     event("1 5").Has("EndDate", "None");  // with both over, the hub's badge never lights
     event("1").Only("EventItemID", design.Items());
@@ -22,6 +25,7 @@ static void CheckPeriods(Design& design) {
 
     Rows missions = design["BlossomEventMission"];
     missions.Unique("MissionID").Has("EventNum", "1 5").Only("EventNum", "1 5");
+    missions.Only("MissionContentType", Members<Define::EventMissionContentType>());
     for (auto number : {"1", "5"})  // the rows show the event's item, whatever they pay
         missions.Where("EventNum", number).Only("RewardItem", event(number).Of("EventItemID"));
     design["BlossomEventReward"]

@@ -19,6 +19,7 @@ static void CheckOfficers(Design& design) {
     officers.Except("Grade", "SS").Only("RankAbil0{1,2}Type", "AttackRatio HpRatio");
     officers.Where("Grade", "SS")
         .Only("RankAbil0{1-3}Type", "ReduceDamage Chowal{Per,Ratio} StunPer Element{Atk,Def}Ampli");
+    officers.Where("Grade", "D C B").Only("RankAbil03Type", "None");
     int number = 0;
     for (auto& country : Words(countries.name))
         officers.Where("Grade", "A S")

@@ -51,7 +51,10 @@ void CheckQuests(Design& design) {
         design[table]
             .Above("RequestCount")
             .Only("RewardItem", design.Items())
-            .Holds("RewardItem", "a reward", [](auto& row) { return !row.List("RewardItem").empty(); });
+            .Holds("RewardItem", "a reward with counts above 0", [](auto& row) {
+                auto rewards = row.Rewards();
+                return !rewards.empty() && All(rewards, [](auto& reward) { return reward.Count > 0; });
+            });
 
     double lastStage = double(design["Stage"].size()) - 1;  // the boss of the very last is not to be beaten
     for (auto [table, type] : {std::pair{"Quest", "QuestType"},
@@ -75,6 +78,7 @@ void CheckQuests(Design& design) {
 
     Rows feats = design["Achievement"];
     feats.Only("AchievementType", design["AchievementMenu"].Unique("AchievementType").Of("AchievementType"));
+    feats.Only("AchievementContentType", Members<Define::AchievementContentType>());
     feats.Only("NeedIDs", feats.Of("AchievementID") + "0").Holds("NeedIDs", "before it", [](auto& feat) {
         return All(feat.List("NeedIDs"), [&](auto& id) { return std::stoi(id) < feat.Number("AchievementID"); });
     });
