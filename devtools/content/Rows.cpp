@@ -193,7 +193,7 @@ const Rows& Rows::Dates(string_view columns) const {
 
 const Rows& Rows::AddsUp(string_view column, double total) const {
     if (double sum = Sum(column); !(std::abs(sum - total) <= 0.001))
-        Fault(column, Text("adds up to {0}, not {1}", float(sum), total));
+        Fault(column, Text("adds up to {0:.7g}, not {1}", sum, total));
     return Above(column);
 }
 
