@@ -11,7 +11,7 @@ from art.svg import at, clipped, effect, filtered, gradient
 WHITE = '#FFFFFF'
 
 
-def prop(reach, density=.62, tile=None):
+def prop(reach, density=.68, tile=None):
     """Makes a drawing about 0,0 a sprite, named after the function and its arguments. What stays empty is trimmed.
 
     A tile (width, height) hangs from 0,0 and joins its neighbours on both sides.
@@ -24,7 +24,7 @@ def prop(reach, density=.62, tile=None):
             name = '-'.join(map(str, (family, draw.__name__.replace('_', '-'), *arguments)))
             if tile:
                 return Sprite(name, draw(*arguments), tile, pivot=(0, 0), density=density, tiled=True)
-            return Sprite(name, draw(*arguments), (2 * reach, 2 * reach), (-reach, -reach), density=density)
+            return Sprite(name, draw(*arguments), (2, 2), (-1, -1), free=reach, density=density)
         return sprite
     return decorate
 
@@ -94,3 +94,15 @@ def wash(art, bleed=22, gather=1.9, floor=-.2, frequency='.012', seed=3):
 def torn(art, by=10, frequency='.05', seed=3):
     """Edges as a dry brush leaves them."""
     return filtered(effect(_noise(frequency, seed, 'noise', 2) + _displaced(by), 15), art)
+
+
+_SIGNS = ('-4,-3 4,-3.4|-1,-5.4 -1.4,0 -4.6,5|0,-1 4.6,5|2.4,-5.4 3.6,-4.4|-4,1.4 -2,2.6',
+          '-4.4,-4 -3,-3|-4.6,-1 -3.2,0|-4.6,5 -2.6,2|-1,-3.6 4,-4! 3.4,4.6|-1,0 3,0|-1,-3.6 -1,4',
+          '0,-5.6 .4,-4|-4.6,-3 4.6,-3.4|-2.6,-1 2.6,-1! -3.6,5|-2,.6 4.6,5',
+          '-3,-5 -3,5|-5,-2 -1,-2.4|0,-4 5,-4|.6,-1 4.4,-1|2.4,-4 2.4,4|-.4,4.4 5.2,4.4')
+
+
+def script(x, top, count, size, colour, opacity=1):
+    """A column of strokes that reads as writing from afar."""
+    signs = [lines(sign, (.7, 1.4, .5), colour, opacity) for sign in _SIGNS]
+    return ''.join(at(x, top + i * size * 1.25, signs[(i * 3 + int(x)) % 4], size / 10) for i in range(count))

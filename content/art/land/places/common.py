@@ -54,10 +54,11 @@ def ground(far, middle, near, edge, dark, pale, floor=None):
     """From the horizon to the lower edge, with patches of a dark and a pale earth. floor is a tile to lay on it."""
     patches = [earth.soil(seed) for seed in (1, 2)]
     return [bands(f'{HORIZON} {far} 200 {middle} 400 {near} {REACH} {edge}'),
-            layer(1, strew(patches, 13, (130, 620), (1, 1.7), dark, True),
+            layer(1, [] if floor else strew(earth.bank(), 9, HORIZON + 2, (.6, 1.2), far, True),
+                  strew(patches, 13, (130, 620), (1, 1.7), dark, True),
                   strew(patches, 12, (110, 460), (.8, 1.5), pale, True),
                   every(floor.size[0], put(floor, 0, HORIZON)) if floor else
-                  strew(earth.grit(), 14, (130, 600), (.8, 1.3), middle, True))]
+                  strew(earth.grit(), 10, (130, 600), (.8, 1.3), middle, True))]
 
 
 def ground_mist(colour, thickness='80'):

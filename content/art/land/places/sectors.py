@@ -3,7 +3,7 @@ from art.land.places.common import (BILLOWS, BOULDERS, CRAGS, DEAD_TREES, PEAKS,
                                     fringe, ground, ground_mist, haze, light, motes, petals, sky, stars, vault, verges,
                                     weather)
 from art.land.props import air, buildings, earth, halls, plants, things
-from art.land.scenery import at_each, bands, every, layer, put, strew
+from art.land.scenery import at_each, every, layer, put, strew
 
 
 def graveyard():
@@ -51,7 +51,7 @@ def plain():
         layer(.02, strew(WISPS, 10, (-560, -270), (.8, 1.2), '#FFFAEAE8', True, wind=(-10, -4)), geese),
         layer(.08, strew(PEAKS, 13, 40, (.62, .92), '#A4C4D4D0', True)),
         *haze(.12, 0, '#F8EED2'),
-        layer(.2, *(put(PEAKS[i % 3], x, 90, size, '#5C94A0') + put(plants.pine(), x + 84 * size, 90 - 335 * size, .2, '#B8D8D0')
+        layer(.2, *(put(PEAKS[i % 3], x, 90, size, '#5C94A0') + put(plants.pine(), x + (96, -96, 110)[i % 3] * size, 90 - (340, 296, 286)[i % 3] * size, .2, '#B8D8D0')
                     for i, (x, size) in enumerate(((-1700, .8), (-1330, .7), (-880, 1), (-560, .62), (130, .6), (560, .72),
                                                    (900, .9), (1420, .85))))),
         *haze(.3, 50, '#F8EED2', 150),
@@ -131,21 +131,23 @@ def deep_sea():
 def bridge():
     """High over the clouds, in a storm at dusk."""
     pylon = put(buildings.pagoda(), 0, 70, 1.05, '#9890B0') + light(0, -170, 240, '#FF9A4A40')
+    stays = [stamp for side in (-1, 1) for x, y, size in ((420, -230, 1.5), (290, -130, 1.05))
+             for stamp in put(things.chain(), side * x, y, size * .5, '#8880A0', 2, turn=side * 34)]
     return [
-        sky('#1C1C34', '#484064', '#A86C74', '#F4B080'),
-        layer(0, put(air.glow(), -280, -130, 6, '#FFC890D0', 1.6), put(air.disc(), -280, -150, .85, '#FFE0B0'),
+        sky('#1C1C34', '#644868', '#D88870', '#FFC890'),
+        layer(0, put(air.glow(), -200, -230, 7, '#FFC080F0', 1.6), put(air.disc(), -200, -250, 1.1, '#FFE8B8'),
               light(500, -520, 700, '#A8B0FF50', 1.5, flicker=1, pace=.17)),
-        layer(.03, strew(BILLOWS, 9, (-450, -330), (1, 1.5), '#806484', True, wide=1.3, wind=(-22, -12)),
+        layer(.03, strew(BILLOWS, 9, (-520, -430), (1, 1.4), '#946C84', True, wide=1.3, wind=(-22, -12)),
               strew(BILLOWS, 10, (-660, -540), (1.3, 1.8), '#403C5C', True, wide=1.3, wind=(-44, -26))),
-        layer(.08, strew(PEAKS, 9, 80, (.6, .95), '#8C6C90', True)),
+        layer(.08, strew(PEAKS, 7, 80, (.6, .9), '#B8849CC0', True)),
         layer(.16, every(240, put(buildings.viaduct(), 0, -150, .5, '#6C5478')),
               every(1280, put(buildings.gate_tower(), 0, -160, .3, '#907898'), 240)),
         layer(.22, strew(BILLOWS, 14, (0, 50), (.7, 1.1), ['#F8C4A8', '#E0A8A4'], True, wind=(-16, -8))),
-        layer(.6, every(1920, pylon, 700), every(1920, put(things.chain(), 0, -330, 1.4, '#706884', 2.03), -260),
+        layer(.6, every(1920, stays + pylon, 700),
+              every(1920, flags((-560, 480), 60, 1.1, '#C84850', 'torn'), 700),
               strew(air.bird(), 7, (-420, -240), (.6, 1), '#201828', wind=(-90, -50), flutter=.7, pace=(1.2, 1.8))),
-        *ground('#A88878', '#98786C', '#604C54', '#201828', '#2C204070', '#F0C09850', earth.planks()),
-        layer(1, flags(range(-1800, 1920, 960), 56, 1.15, '#B84048', 'torn'),
-              every(240, put(buildings.balustrade(), 0, 66, 1, '#D0B4BC')), every(960, brazier(92, .8, '#C0A8B0'), -360),
+        *ground('#9C7460', '#8C6450', '#583C40', '#201828', '#2C204070', '#F0C09850', earth.planks()),
+        layer(1, every(240, put(buildings.balustrade(), 0, 66, 1, '#D0B4BC')), every(960, brazier(92, .8, '#C0A8B0'), -360),
               strew(earth.puddle(), 6, (380, 580), (.7, 1.2), '#D8A0A070', True),
               strew([things.planted('sword'), things.planted('spear')], 4, (110, 130), .45, '#D0B8C0', turn=(-20, 20))),
         *ground_mist('#E8B8A8', '40'),

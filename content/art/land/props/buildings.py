@@ -3,7 +3,7 @@ from random import Random
 
 from art.brush import fill, line, oval, stroke
 from art.curves import moved, symmetric
-from art.land.paint import block, darker, downwards, lighter, limb, lines, mass, prop, torn, weathered
+from art.land.paint import block, darker, downwards, lighter, limb, lines, mass, prop, script, torn, weathered
 from art.motifs.basics import mirrored
 from art.svg import at
 
@@ -74,7 +74,7 @@ def wall():
             + courses(-160, 160, -100, -10, 20) + stroke('M-160 -98H160', lighter(STONE, .6), 4))
 
 
-@prop(640, .5)
+@prop(640, .58)
 def pagoda():
     art, y = mass(block(0, 0, 230, 40), STONE, courses(-120, 120, -40, 0, 20)), -40
     for half in 84, 74, 64, 54, 44:
@@ -84,7 +84,7 @@ def pagoda():
     return weathered(art + line(f'0,{y} 0,{y - 96}', (9, 5, 0), GOLD) + rings, .35)
 
 
-@prop(500, .56)
+@prop(500, .58)
 def memorial_arch():
     def post(x, height):
         return (mass(block(x, 0, 30, height), STONE, core=8)
@@ -96,13 +96,12 @@ def memorial_arch():
         return mass(block(x, y, width, 25), STONE, fret, 3)
 
     wing = beam(168, -196, 170) + beam(168, -236, 150) + at(170, 0, roof(-278, 104)) + post(226, 262)
-    tablet = mass(block(0, -296, 96, 46), '#2A2E3C', lines('-32,-328 -16,-310|-16,-330 -34,-308|-6,-326 8,-326|0,-332 0,-306|'
-                                                           '18,-328 34,-326 20,-308 36,-308', (2, 5, 1), GOLD), 0)
+    tablet = mass(block(0, -296, 96, 46), '#2A2E3C', ''.join(script(x, -319, 1, 22, GOLD) for x in (-29, 0, 29)), 0)
     return weathered(mirrored(wing) + beam(0, -262, 250) + beam(0, -340, 230) + post(-100, 366) + post(100, 366) + tablet
                      + roof(-384, 160), .7)
 
 
-@prop(280, .56)
+@prop(280, .58)
 def house():
     frame = ''.join(mass(block(x, 0, 12, 130), TIMBER, core=3, rim=1) for x in (-130, -40, 40, 130))
     windows = ''.join(fill(block(x, -48, 50, 44), '#2A2028') + stroke(f'M{x - 12} -48v-44m12 0v44m12 0v-44', TIMBER, 4)
@@ -114,7 +113,7 @@ def house():
                      + lines('40,-200 52,-156|64,-202 82,-152', (5, 5), TIMBER), .8)
 
 
-@prop(280, .56)
+@prop(280, .58)
 def ruin():
     outline = '-170,2! -170,-150! -126,-150! -120,-120! -70,-112! -62,-70! 10,-62! 22,-92! 84,-98! 92,-48! 150,-34! 170,2!'
     beams = ''.join(limb(beam, (17, 15, 9), '#3A2C2A') for beam in
@@ -124,7 +123,7 @@ def ruin():
     return weathered(torn(beams + mass(outline, STONE, courses(-170, 170, -150, 0)) + rubble, 6), .9)
 
 
-@prop(280, .56)
+@prop(280, .58)
 def tent():
     seams = lines('0,-200 -60,-130 -96,-96|0,-200 0,-96|0,-200 60,-130 96,-96', (1, 4, 4), '#6A5840', .5)
     valance = ''.join(fill(f'{x - 17},-102! {x + 17},-102! {x + 14},-82 {x},-74 {x - 14},-82', RED)
@@ -165,7 +164,7 @@ def viaduct():
             + stroke('M-204 170C-180 -42 180 -42 204 170', '#70707C', 9, .5))
 
 
-@prop(640, .56)
+@prop(640, .58)
 def demon_gate():
     """A horned face whose jaws are the way in."""
     rock, bone = '#54404C', '#D8C4A8'

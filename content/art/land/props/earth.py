@@ -24,7 +24,7 @@ def _dissolving(top='#8A8E96'):
     return downwards((0, top), (.22, '#C8CACE'), (.6, WHITE, .85), (1, WHITE, 0))
 
 
-@prop(640, .42)
+@prop(640, .5)
 def peak(kind):
     """A tower of limestone: wet ridge, dry strokes that follow its sides, dots of moss."""
     lot, outline = Random(kind), _PEAKS[kind]
@@ -34,13 +34,13 @@ def peak(kind):
         x, y, side = x * lot.uniform(.45, 1), y + lot.uniform(10, 90), 1 if x > -20 else -1
         run = [(x + side * lot.uniform(2, 16) * i, y + lot.uniform(50, 70) * i, False) for i in range(4)]
         marks += line(run, (0, lot.uniform(5, 17), 4, 0), *lot.choice((('#28303E', .3), ('#28303E', .2), (WHITE, .35))))
-    moss = ''.join(oval(x * lot.uniform(.8, 1), y + lot.uniform(0, 22), lot.uniform(7, 17), lot.uniform(4, 7), '#2C4038',
-                        .55) for x, y in ridge for _ in range(2) if y < -280)
+    moss = ''.join(oval(x * lot.uniform(.5, 1), y + lot.uniform(0, 40), lot.uniform(4, 11), lot.uniform(4, 8), '#2C4038',
+                        .4) for x, y in ridge for _ in range(2) if y < -280)
     edge = line([(x, y, False) for x, y in ridge], (0, 9, 4, 12, 5, 9, 0), '#28303E', .5, 2)
     return wash(fill(outline, _dissolving()) + clipped(curve(outline), marks) + edge + moss, 20, 1, .45, '.018', kind)
 
 
-@prop(600, .36)
+@prop(600, .42)
 def crag(kind):
     lot, outline = Random(kind), _CRAGS[kind]
     corners = moved(outline)
@@ -73,6 +73,13 @@ def hill():
     return torn(fill(outline, downwards((0, '#A4A8A4'), (.7, WHITE), (1, WHITE, 0))) + folds, 12, '.04')
 
 
+@prop(360, .5)
+def bank():
+    """A low swell of the ground, that breaks the line of the horizon."""
+    outline = '-340,30! -330,4! -200,-12 -60,-26 60,-18 180,-22 330,4! 340,30!'
+    return torn(fill(outline, downwards((0, '#E0E0E0'), (.5, WHITE), (.7, WHITE), (1, WHITE, 0))), 9, '.07')
+
+
 def _rock(outline, colour, seed):
     lot, corners = Random(seed), moved(outline)
     x, y = (sum(corner[i] for corner in corners) / len(corners) for i in (0, 1))
@@ -91,7 +98,7 @@ def boulder(kind):
                   '-90,4! -84,-34! -44,-70! 14,-64! 56,-40! 84,-28! 96,4! 0,10')[kind], '#B4B0A8', kind)
 
 
-@prop(460, .5)
+@prop(460, .6)
 def spires():
     """Dripstone; upside down it hangs from a roof."""
     art = ''

@@ -3,9 +3,9 @@ from random import Random
 
 from art.brush import fill, line, oval, stroke
 from art.curves import circle, curve, symmetric
-from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, weathered
+from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, script, weathered
 from art.land.props.buildings import GOLD, RED, STONE, TIMBER, courses
-from art.land.props.things import BRONZE, script
+from art.land.props.things import BRONZE
 from art.motifs.basics import hoop_path, mirrored
 from art.svg import at, clipped, gradient, radial
 
@@ -16,7 +16,7 @@ def masonry():
     return ''.join(at(x, 0, courses(0, 320, 0, 288, 36, 2)) for x in (-320, 0))
 
 
-@prop(800, .55)
+@prop(800, .58)
 def pillar():
     shaft = gradient([(0, darker(RED, .2)), (.25, lighter(RED, .25)), (.55, RED), (1, darker(RED, .6))], x2=1, y2=0)
     collars = ''.join(mass(block(0, y, 76, 34), GOLD, stroke(f'M-38 {y - 10}' + 'v-14h12v14h7' * 4, darker(GOLD), 2.5), 12)
@@ -25,7 +25,7 @@ def pillar():
                      + mass(symmetric('0,-42! 44,-42! 58,-22 48,-8! 62,-8! 62,6! 0,6!'), STONE, core=14), .3)
 
 
-@prop(340, .55)
+@prop(340, .58)
 def lintel():
     """A painted beam 640 long between two pillars, with its fretwork; hangs from 0,0."""
     chevrons = mirrored(''.join(stroke(f'M{x} 4l-18,28l18,28', colour, 9) for x, colour in
@@ -38,7 +38,7 @@ def lintel():
             + mass(block(0, 66, 644, 66), '#284C7C', chevrons + clouds, 0, 0) + stroke('M-320 66H320M-320 2H320', GOLD, 4))
 
 
-@prop(170, .6)
+@prop(170, .58)
 def moon_window():
     bars = ''.join(stroke(f'M{x} -150V150M-150 {x}H150', '#282430', 5) for x in (-96, -32, 32, 96))
     bars += ''.join(stroke(f'M{x} {y - 24}l24,24l-24,24l-24,-24Z', '#282430', 4) for x in (-64, 0, 64) for y in (-64, 0, 64))
@@ -56,7 +56,7 @@ def _shelves(rows, fill_row):
             + mass(symmetric(f'0,{-height - 14}! 150,{-height - 14} 182,{-height - 26}! 166,{8 - height}! 0,{8 - height}!'), TIMBER))
 
 
-@prop(480, .6)
+@prop(480, .58)
 def jar_shelves():
     lot = Random(4)
     shapes = ('0,-62! 9,-62! 8,-48 24,-32 22,-8 13,0! 0,0!', '0,-72! 5,-72! 6,-62 13,-52 7,-40! 22,-24 16,0! 0,0!',
@@ -71,7 +71,7 @@ def jar_shelves():
     return weathered(_shelves(4, jars), .4)
 
 
-@prop(700, .55)
+@prop(700, .58)
 def book_shelves():
     lot = Random(7)
 
@@ -110,7 +110,7 @@ def furnace():
     return weathered(legs + ears + belly + mouth + lid + mass(block(0, -284, 280, 22), GOLD, core=4) + seals, .5)
 
 
-@prop(420, .55)
+@prop(420, .58)
 def vat():
     """Something sleeps in it."""
     sleeper = (oval(0, -250, 30, 32, '#1E4A34') + lines('-14,-274 -28,-304|14,-274 28,-304', (12, 0), '#1E4A34')
@@ -125,7 +125,7 @@ def vat():
             + mass(symmetric('0,-62! 92,-62! 84,-34! 104,2! 0,2!'), BRONZE, stroke('M-90 -34H90', darker(BRONZE), 4), 14))
 
 
-@prop(340, .5)
+@prop(340, .58)
 def pipe():
     """Joins its neighbours at steps of 640."""
     tube = downwards((0, lighter(BRONZE)), (.4, BRONZE), (1, darker(BRONZE, .6)))
@@ -133,7 +133,7 @@ def pipe():
             + line('-5,24 -5,50 -5,74', (16, 5, 12, 0), '#A8E040'))
 
 
-@prop(340, .6)
+@prop(340, .58)
 def talismans():
     """A rope that sags from -320,0 to 320,0."""
     papers = ''.join(at(x, 80 * (1 - (x / 320) ** 2), mass(block(0, 84, 28, 84), '#EEC850', script(0, 18, 3, 19, '#A82418'), 3, 0),
@@ -141,7 +141,7 @@ def talismans():
     return stroke('M-320 0Q0 160 320 0', '#B89860', 6) + papers
 
 
-@prop(400, .6)
+@prop(400, .58)
 def hanging_scroll():
     """Hangs from 0,0."""
     writing = script(18, 110, 7, 26, '#281C20') + script(-18, 110, 5, 26, '#281C20') + fill(block(-18, 320, 18, 18), RED)
@@ -150,15 +150,16 @@ def hanging_scroll():
             + limb('-62,56 62,56', (9, 9), TIMBER) + limb('-68,372 68,372', (14, 14), TIMBER))
 
 
-@prop(250)
-def lamp_tree():
-    """Seven lamps; the middle of their light is at 0,-180."""
-    places = (0, -206), *((side * x, y) for x, y in ((34, -180), (64, -154), (90, -124)) for side in (-1, 1))
-    arms = ''.join(line(f'0,{y + 66} {x * .8},{y + 44} {x},{y}', (7, 6, 5), BRONZE) for x, y in places)
-    lamps = ''.join(fill(f'{x - 14},{y - 5}! {x + 14},{y - 5}! {x},{y + 6}', GOLD)
-                    + line(f'{x},{y - 5} {x - 1},{y - 16} {x + 2},{y - 34}', (5, 15, 0), '#FFB040')
-                    + line(f'{x},{y - 6} {x},{y - 22}', (4, 7, 0), '#FFFBE0') for x, y in places)
-    return arms + limb('0,0 0,-200', (13, 8), BRONZE) + mass(symmetric('0,-30! 10,-26 42,2! 0,2!'), BRONZE, core=5) + lamps
+@prop(270)
+def oil_lamp():
+    """A bronze crane that holds a dish; its light is at 0,-210."""
+    legs = lines('-6,-16 -10,-56! -2,-96|10,-16 12,-56! 8,-96', (6, 5, 8), darker(BRONZE, .2))
+    wing = lines('-14,-122 14,-112 44,-88|-14,-112 10,-102 34,-86', (0, 4, 0), darker(BRONZE, .6))
+    return (legs + mass(symmetric('0,-24! 24,-20 44,2! 0,2!'), BRONZE, core=5)
+            + limb('-20,-116 -36,-146 -16,-168 -2,-196', (22, 11, 10, 15, 3), BRONZE)
+            + mass('-32,-116 -14,-136 20,-128 44,-104 60,-72! 20,-88 -16,-92', BRONZE, wing, 7)
+            + line('0,-204 -2,-226 4,-256', (9, 27, 0), '#FFA838') + line('0,-206 0,-232', (7, 13, 0), '#FFFBE0')
+            + mass(symmetric('0,-208! 34,-208! 20,-195 0,-191'), GOLD, core=3))
 
 
 @prop(40, .9)
@@ -167,7 +168,7 @@ def page():
         9, -15, 3, 11, '#40303A')
 
 
-@prop(520, .5)
+@prop(520, .58)
 def pit_props():
     """The timbers that hold a mine's roof."""
     wood = '#8A6844'

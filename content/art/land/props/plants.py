@@ -75,12 +75,12 @@ def _bare(seed, colour, tips):
             + at(-3, -2, ''.join(line(shape, [width * .5 for width in widths], colour) for shape, widths in boughs)))
 
 
-@prop(520, .56)
+@prop(520, .58)
 def dead_tree(seed):
     return torn(_bare(seed, '#9A9088', []), 7)
 
 
-@prop(540, .56)
+@prop(540, .58)
 def peach_tree():
     lot, tips = Random(3), []
     art = _bare(4, '#7A5444', tips)
@@ -130,7 +130,7 @@ def mushrooms():
     return one(0, 124, 70) + one(-74, 58, 42) + one(66, 40, 32)
 
 
-@prop(520, .5)
+@prop(520, .58)
 def kelp():
     art = ''
     for x, height, shift, tone in (-30, 380, 0, '#909890'), (34, 300, 2, '#B0B8A8'), (0, 500, 4, '#D8E0C8'):

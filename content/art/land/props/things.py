@@ -1,20 +1,12 @@
 """What people have left on the land: graves, lamps, flags and arms."""
-from art.brush import fill, line, oval, stroke
+from art.brush import fill, line, oval, plates, stroke
 from art.curves import circle, symmetric
-from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, weathered
+from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, script, weathered
 from art.land.props.buildings import GOLD, LIGHT, RED, STONE, TIMBER, courses
 from art.motifs.basics import around, hoop_path, mirrored
 from art.svg import at
 
 BRONZE, IRON = '#8A7848', '#8890A0'
-
-
-def script(x, top, count, size, colour, opacity=1):
-    """A column of strokes that reads as writing from afar."""
-    signs = ('-4,-3 4,-3|0,-5 0,5|-4,4 -1,0|1,0 4,4', '-4,-4 4,-4 3,4|-4,-4 -4,4|-3,0 3,0', '-4,-2 4,-3|-1,-5 -4,5|0,-1 4,5',
-             '-4,-4 4,-4|-3,0 3,0|-5,4 5,4|0,-4 0,4')
-    return ''.join(at(x, top + i * size * 1.25, lines(signs[(i * 3 + int(x)) % 4], (.7, 1.5, .5), colour, opacity), size / 10)
-                   for i in range(count))
 
 
 @prop(240)
@@ -26,7 +18,7 @@ def stele():
                      + oval(-34, -30, 26, 8, '#5E8458', .8), .8, '.05 .02')
 
 
-@prop(220, .56)
+@prop(220, .58)
 def mound():
     grass = lines('-90,-84 -110,-50|-40,-112 -56,-70|20,-116 30,-76|80,-92 104,-56', (0, 8, 0), '#2C4034', .4)
     return weathered(mass('-170,-20! -110,-92 0,-128 110,-92 170,-20!', '#7C9070', grass, 26)
@@ -58,7 +50,7 @@ def banner(state):
     hem = {'whole': '124,-296! 112,-240 128,-180 116,-126! 88,-146! 62,-118! 36,-146! 8,-126!',
            'torn': '128,-290! 96,-268! 122,-240! 84,-226! 112,-170! 74,-196! 66,-132! 44,-180! 26,-120! 8,-160!'}[state]
     marks = (lines('40,-300 34,-220 42,-150|86,-300 78,-230 90,-160', (0, 16, 0), '#404050', .25)
-             + stroke(circle(60, -240, 30), '#383040', 5, .6, True) + script(60, -240, 1, 34, '#383040', .8))
+             + stroke(circle(60, -240, 30), '#383040', 5, .6, True) + at(60, -240, around(3, line('0,-3 10,-9 7,-21 -8,-23', (11, 8, 4, 0), '#383040', .7))))
     return (limb('0,4 0,-320', (9, 7), '#6A5A50') + mass(f'8,-304! 60,-308 {hem}', '#F0F0F0', marks, 7)
             + limb('-10,-304 60,-310 132,-300', (7, 7, 5), '#6A5A50') + fill(symmetric('0,-348! 8,-326! 0,-314!'), '#E8E8E8'))
 
@@ -111,7 +103,7 @@ def lantern():
             + mass(block(0, 187, 40, 11), GOLD, core=2) + line('0,194 0,236', (6, 16, 12), RED))
 
 
-@prop(340, .56)
+@prop(340, .58)
 def chain():
     """Sags from -320,0 to 320,0."""
     def link(i):
@@ -122,7 +114,7 @@ def chain():
     return ''.join(map(link, [*range(-12, 13, 2), *range(-11, 12, 2)]))
 
 
-@prop(460, .5)
+@prop(460, .58)
 def wreck():
     strakes = ''.join(line(f'-350,{y - 110} -160,{y - 10} 100,{y} 330,{y - 80}', (4, 4), '#201818', .45) for y in range(-100, 40, 24))
     breach = fill('20,-112! 60,-70! 40,-40! 90,-14! 130,-50! 170,-44! 160,-124!', '#14181E') + lines(
@@ -138,7 +130,7 @@ def wreck():
 def nest():
     """Five eggs, one for each element."""
     eggs = ''.join(at(x, y, mass(symmetric('0,-58 24,-40 35,0 24,30 0,38'), colour,
-                                 lines('-30,-6 -14,-18! 0,-2! 14,-18! 32,-4', (2, 7, 2), WHITE, .55), 10), size, x * .12)
+                                 fill(block(0, 40, 80, 100), plates(15, 14), .6) + oval(-10, -28, 7, 13, WHITE, .7, 20), 10), size, x * .12)
                    for x, y, size, colour in ((-46, -84, 1.1, '#58A8F0'), (44, -86, 1.15, '#F0603A'), (-98, -56, .9, '#F2CC40'),
                                               (98, -56, .9, '#9A68E0'), (0, -56, 1, '#68C060')))
     twigs = ''.join(line(f'{x - 70},{y - 10 + i % 3 * 8} {x},{y + 8} {x + 70},{y - 14 + i % 4 * 7}', (0, 10, 0),
