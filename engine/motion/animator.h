@@ -10,21 +10,23 @@ public:
     bool playsWhenShown = true;
 
     Animator() : Playback(_own) {}
-    void AddState(string_view name, const Clip& clip);  // throws when a row names nothing that is there
+    void AddState(string_view name, const Clip& clip);  // throws when a row names nothing that is there; stops it
 
 protected:
     void Bind(Binder& bind) override;
 
 private:
-    enum class Property { place, alpha, color, sprite, active };
+    ENUM(Property, place, alpha, color, sprite, active);
     struct Target {
         Ref<Object> object;
         Property property;
+        Color* color;
+        Sprite* sprite;
         Vec3 position, scale;  // at rest
         float rotation;
     };
     struct Targets {
-        vector<Target> ofTracks, ofSwaps;
+        vector<Target> ofRows, ofSwaps;
     };
 
     void Enabled() override;
@@ -34,8 +36,8 @@ private:
     void Began() override;
     void Passed(double from, double to) override;
     Target TargetOf(const Clip& clip, string_view row, int line, bool isSwap) const;
-    void Show(double time);
-    static void Set(const Target& target, const string& value);
+    void Show(const Clip& clip) const;
+    static void Set(const Target& target, const string& text);
 
     Controller _own;
     Map<const Clip*, Targets> _targets;

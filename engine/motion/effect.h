@@ -25,6 +25,8 @@ struct Spray {
     Course size, fade;
     float drag = 0, fall = 0, around = 0, flat = 1;
     bool along = false, additive = false, under = false, behind = false;
+    unsigned salt = 0;                      // so that the lines of a recipe draw different lots
+    mutable vector<const Picture*> frames;  // found at the first drawing
 
     struct Moment {
         float age, stop = INFINITY;  // of the whole effect: now, and when it was stopped
@@ -33,8 +35,6 @@ struct Spray {
     float End(float stop = INFINITY) const;  // the effect's age by which the last one is gone
     void Draw(const Painter& painter, Moment moment, auto originAt) const;  // originAt(age): where it was then
     void Draw(const Painter& painter, Moment moment) const;
-
-    mutable vector<const Picture*> frames;  // found at the first drawing
 
 private:
     float Birth(int number, unsigned seed) const;
@@ -54,9 +54,9 @@ struct Effect {
     Ribbon ribbon;
 
     float End(float stop = INFINITY) const;
-    static Map<string, Effect> Parse(const string& file, string_view text);  // throws, naming file and line
-    static const Map<string, Effect>& All();                                 // of content/effects/*.txt
-    static const Effect& Get(string_view name);                              // throws
+    static void Parse(const string& file, string_view text, Map<string, Effect>& to);  // throws, naming file and line
+    static const Map<string, Effect>& All();                                           // of content/effects/*.txt
+    static const Effect& Get(string_view name);                                        // throws
 };
 
 void Spray::Draw(const Painter& painter, Moment moment, auto originAt) const {

@@ -11,7 +11,7 @@ class Puppet;
 //     Figure lord look=Lord horse=Horse_2 state=run
 // States: idle, run, Attack, Bow, Magic, skill, skillIdle, stun, death, victory. Shown again, it is idle.
 // Events: attack, attackEnd, skill, skillEnd, DeathEnd. A run keeps pace with its object, so that the feet hold.
-class Figure : public Renderer, public Playback {
+class Figure : public Playback, public Renderer {
 public:
     ENUM(Slot, Foot, Armor, Helmet, Weapon, Horse);
 
@@ -28,9 +28,11 @@ public:
     bool IsRiding() const { return !Worn(Slot::Horse).empty(); }
     float Height() const;  // from the ground to the top of its head, in world units before its object's scale
 
+    using Playback::PlayClip;          // this very one, outside the states: it stays at its end
     void PlayOnTop(string_view clip);  // once, interrupting nothing: "hit"
 
     void Draw(const Painter& painter) const override;
+    static const Controller& States();
 
 protected:
     void Bind(Binder& bind) override;
@@ -42,9 +44,11 @@ private:
     bool HasTrait(string_view trait) const override;
     void Began() override;
     void Passed(double from, double to) override;
-    float Pace(float seconds);
+    float Pace(const Matrix& place, float seconds);
+    void Redress();
 
     std::unique_ptr<Puppet> _puppet;
+    mutable std::optional<Rect> _frame;  // what is fitted into a box
     struct {
         std::optional<Vec2> place;
         float way = 0, seconds = 0;  // of late

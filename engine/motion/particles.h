@@ -10,9 +10,9 @@ public:
     bool playsWhenShown = true;
     bool isRealTime = false;  // also while the game stands still
 
-    void SetEffect(string_view name);  // throws when there is none
-    void Play();                       // from the beginning; one that streams without end runs on
-    void Stop();                       // no new ones: those in the air live on
+    void SetEffect(const Effect& effect);
+    void Play();  // from the beginning; one that streams without end runs on
+    void Stop();  // no new ones: those in the air live on
     void Clear();
     bool IsAlive() const;
 
@@ -35,9 +35,11 @@ private:
     void AfterUpdate() override;
     void Disabled() override { _isPlaying = false; }
     void Begin();
-    float Age() const;
+    double Now() const;
+    float Age() const { return float(Now() - _birth); }
+    Vec2 PlaceAt(float age) const;
 
-    Effect _effect;
+    Effect _effect;  // a copy of its own
     bool _isPlaying = false, _leavesBehind = false;
     double _birth = 0;
     float _stop = INFINITY;  // its age when it was stopped

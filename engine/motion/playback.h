@@ -19,6 +19,7 @@ struct Controller {
     vector<State> states;
 
     static Controller Parse(const string& file, string_view text);  // throws, naming file and line
+    State& Add(string_view name);                                   // throws when an earlier one would hide it
     const State* Find(string_view name) const;                      // the first whose name contains it, in any case
 };
 
@@ -48,6 +49,7 @@ protected:
     float Rate() const;
     void Advance(float seconds);  // of the clip
     void Stop();
+    void PlayClip(const Clip& clip);
 
     virtual string Name() const = 0;  // for reports
     virtual bool HasTrait(string_view) const { return false; }
@@ -61,6 +63,7 @@ protected:
 
 private:
     void Report(const string& what) const;
+    const Controller::Choice* ChoiceOf(const Controller::State& state) const;
 
     const Controller::State* _state = nullptr;
     const Controller::Choice* _choice = nullptr;

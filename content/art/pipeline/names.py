@@ -22,13 +22,14 @@ _ASKING = {
         'sounds': (r'\b(?:sound|[a-z]+Sound)=(?!true|false)(\w+)',),
     },
     '.cpp': {
-        'sprites': (r'(?:\bSprite|Atlas::Find|Atlas::Members)[({]"([\w/-]+)"[)}]', _IN_TEXT,
+        'sprites': (r'(?:\bSprite|Atlas::Find|Atlas::Get|Atlas::Members)[({]"([\w/-]+)"[)}]', _IN_TEXT,
                     r'\b(?:sprite|frame) = (?:[^;?]*\? )?"([\w/-]+)"(?:;| :)',
                     r'\b(?:sprite|frame) = [^;?]*\?[^;]*: "([\w/-]+)";'),
         'sounds': (r'\bPlay\w*Sound\w*\("(\w+)"\)',),
     },
 }
 _ASKING['.h'] = _ASKING['.cpp']
+_IN_RECIPE = r'(?m)^ +(?!ribbon )([\w/-]+)'
 
 
 def _values(hole):
@@ -76,12 +77,20 @@ def _read(folder):
     return {path: json.loads(path.read_text()) for path in sorted((places.CONTENT / folder).glob('*.json'))}
 
 
+def _in_recipes():
+    """The same for the pictures of effects."""
+    for path in sorted(places.SOURCES.glob('effects/*.txt')):
+        for number, line in enumerate(path.read_text().splitlines(), 1):
+            for name in re.findall(_IN_RECIPE, line):
+                yield 'sprites', name, f'content/effects/{path.name}:{number}', False
+
+
 def _made(sprites):
     wardrobes = _read('figures').values()
     return {
         'sprites': set(sprites) | {name.rpartition('/')[0] for name in sprites if '/' in name},
         'figures': {name for wardrobe in wardrobes for key in ('pieces', 'looks') for name in wardrobe.get(key, ())},
-        'clips': {path.stem for path in places.SOURCES.glob('**/clips/*')},
+        'clips': set(re.findall(r'(?m)^\w+', (places.SOURCES / 'clips/figure.states').read_text())),
         'sounds': {name for path in (places.CONTENT / 'sounds').glob('*.ogg')
                    for name in (path.stem, re.sub(r'_\d$', '', path.stem))},
     }
@@ -116,7 +125,7 @@ def check():
     sprites = Counter(name for index in indexes.values() for name in index['sprites'])
     made = _made([*sprites, *BUILT_IN])
     asked, owed = defaultdict(dict), set()
-    for kind, name, place, is_owed in itertools.chain(_listed(), _written()):
+    for kind, name, place, is_owed in itertools.chain(_listed(), _written(), _in_recipes()):
         asked[kind].setdefault(name, place)
         if is_owed:
             owed.add((kind, name))

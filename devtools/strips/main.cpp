@@ -1,0 +1,160 @@
+// Draws the clips of the figures as strips of pictures, with the game's own engine.
+#include <iostream>
+
+#include "engine/draw/drawing.h"
+#include "engine/motion/clip.h"
+#include "engine/motion/figure.h"
+#include "engine/motion/particles.h"
+
+namespace {
+constexpr int columns = 8;
+constexpr Vec2 cellSize{390, 300};  // pixels
+
+struct Actor {
+    string look, horse;
+};
+const Actor cast[] = {{"Costume30004"}, {"Enemy_110"}, {"2029/2029"}, {"Costume30007", "Horse_5"}};
+const Map<string, string> weapons{{"spear", "101_weapon"},
+                                  {"glaive", "Partner2028_Weapon"},
+                                  {"bow", "103_weapon"},
+                                  {"magic", "Partner2029_Weapon"},
+                                  {"any", "1"}};
+
+// Rows of pictures of what the camera sees.
+class Sheet {
+public:
+    Sheet(int rows, Vec2 cell, int across) : _all(int(cell.x) * across, int(cell.y) * rows, {}), _across(across) {
+        Screen::size = cell;
+    }
+    // Every frame is drawn, as on a screen: hair and cloth move from one picture to the next.
+    void Run(float seconds) {
+        int frames = int(std::ceil(seconds * 60));
+        for (int frame = 0; frame < frames; ++frame) {
+            Game::Frame(seconds / float(frames));
+            Screen::Draw(_drawing);
+        }
+    }
+    void Take() {
+        Screen::Draw(_drawing);
+        Bitmap picture = _drawing.Rasterize();
+        int left = _count % _across * picture.width, top = _count / _across * picture.height;
+        for (int y = 0; y < picture.height; ++y) std::copy_n(&picture.At(0, y), picture.width, &_all.At(left, top + y));
+        ++_count;
+    }
+    void Save(const string& file) const { _all.Save(file); }
+
+private:
+    Drawing _drawing;
+    Bitmap _all;
+    int _across, _count = 0;
+};
+
+void MakeStage(float height) {
+    Game::Close();
+    Camera& camera = Object::Create("camera").Add<Camera>();
+    camera.size = height / 2;
+    camera.object.position.y = height * 0.42f;
+    camera.background = Color::Hex(0xDCC79A);
+    SpriteRenderer& ground = Object::Create("ground").Add<SpriteRenderer>();
+    ground.sprite = {"white"};
+    ground.color = Color::Hex(0xB99A66);
+    ground.order = -1;
+    ground.object.scale = {100, 2.8f};
+    ground.object.position.y = -0.95f;
+}
+
+Figure& MakeFigure(const Actor& actor) {
+    Figure& figure = Object::Create(actor.look).Add<Figure>();
+    figure.SetLook(actor.look);
+    if (!actor.horse.empty()) figure.Wear(Figure::Slot::Horse, actor.horse);
+    return figure;
+}
+
+// Evenly spread, but so that one picture shows the moment of the first event.
+vector<float> MomentsOf(const Clip& clip) {
+    float step = clip.length / columns, first = clip.events.empty() ? 0 : std::fmod(clip.events[0].time + 0.005f, step);
+    vector<float> moments;
+    for (int i = 0; i < columns; ++i) moments.push_back(first + step * float(i));
+    return moments;
+}
+
+void DrawStrip(const Controller::State& state, const Controller::Choice& choice, const Clip& clip, const string& file) {
+    Sheet sheet(std::size(cast), cellSize, columns);
+    for (const Actor& actor : cast) {
+        MakeStage(1);
+        Figure& figure = MakeFigure(actor);
+        figure.object.scale = Vec3(1, 1) * (0.52f / figure.Height());
+        if (choice.trait != "any" || state.name == "Attack")
+            if (auto* weapon = weapons.Find(choice.trait)) figure.Wear(Figure::Slot::Weapon, *weapon);
+        figure.object.position.x = clip.trails.empty() ? 0 : 0.1f;
+        sheet.Run(0.2f);
+        figure.PlayClip(clip);
+        if (clip.loop == 0) sheet.Run(clip.length * 2);
+        float now = 0;
+        for (float moment : MomentsOf(clip)) {
+            sheet.Run(moment - std::exchange(now, moment));
+            sheet.Take();
+        }
+    }
+    sheet.Save(file);
+}
+
+// Two who strike each other, with all that the fight adds to a blow.
+void DrawExchange(const string& file) {
+    constexpr int rows = 5, across = 4;
+    Sheet sheet(rows, {600, 380}, across);
+    MakeStage(4.2f);
+    Figure &lord = MakeFigure(cast[0]), &foe = MakeFigure({"Enemy_102"});
+    lord.object.position.x = -1;
+    lord.object.scale.x = -1;
+    lord.order = 1;
+    foe.object.position.x = 1;
+    auto& numbers = Object::Create("numbers").Add<FloatingNumbers>();
+    numbers.order = 3;
+    numbers.size = 48;
+    numbers.edgeWidth = 7;
+    auto strikes = [&](Figure& one, Figure& other) {
+        one.On("attack", {&one, [&] {
+                              auto& sparks = Object::Create("sparks").Add<Particles>();
+                              sparks.order = 2;
+                              sparks.object.position = other.object.position + Vec3(0, other.Height() * 0.42f);
+                              sparks.object.scale.x = other.object.scale.x;
+                              sparks.SetEffect(Effect::Get("hit"));
+                              numbers.Spawn(other.object.position + Vec3(0, other.Height()), "8,412");
+                              other.PlayOnTop("hit");
+                          }});
+    };
+    strikes(lord, foe);
+    strikes(foe, lord);
+    sheet.Run(0.2f);
+    const Map<int, std::pair<Figure*, string>> script{
+        {0, {&lord, "Attack"}}, {5, {&foe, "Attack"}}, {9, {&lord, "Attack"}}, {13, {&foe, "death"}}};
+    for (int picture = 0; picture < rows * across; ++picture) {
+        if (auto* cue = script.Find(picture)) cue->first->Play(cue->second);
+        sheet.Run(0.056f);
+        sheet.Take();
+    }
+    sheet.Save(file);
+}
+}
+
+int main(int count, char** words) try {
+    if (count < 2) {
+        std::cerr << "strips FOLDER [NAME...]: draws every clip of the figures, or those named, and \"exchange\"\n";
+        return 2;
+    }
+    vector<string> wanted(words + 2, words + count), done;
+    auto fileFor = [&](const string& name) {
+        if (std::ranges::count(done, name) || !(wanted.empty() || std::ranges::count(wanted, name))) return string();
+        return Text("{0}/clip-{1}.png", words[1], done.emplace_back(name));
+    };
+    for (auto& state : Figure::States().states)
+        for (auto& choice : state.choices)
+            for (const Clip* clip : choice.clips)
+                if (string file = fileFor(clip->name); !file.empty()) DrawStrip(state, choice, *clip, file);
+    if (string file = fileFor("exchange"); !file.empty()) DrawExchange(file);
+    Game::Close();
+} catch (const std::exception& error) {
+    std::cerr << error.what() << '\n';
+    return 1;
+}

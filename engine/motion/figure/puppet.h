@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/motion/figure/cloth.h"
+#include "engine/motion/figure/move.h"
+#include "engine/motion/figure/trail.h"
+
+// All of a figure that is only there to be seen. The frames merely note what happens; poses are made while it is
+// drawn, and nothing of them goes back into the game.
+class Puppet {
+public:
+    Outfit outfit;
+
+    void Begin(const Move& move, double time);
+    void Forget();  // all but what it wears
+    void Tick(float seconds, float rate, float stride, Vec2 origin);
+    void Pass(double from, double to);
+    void PlayOnTop(const Move& move);
+    float GroundSpeed() const { return _acting.Now().GroundSpeed(outfit.rides) * outfit.armor->size; }
+
+    Pose PoseNow() const;
+    Rect Frame() const;  // the room that it needs in its stance
+    void Draw(const Painter& painter, Color tint, bool hasShadow);
+
+private:
+    struct Burst {
+        Move::Burst what;
+        Acting acting;  // as it was then
+        double birth;
+        Vec2 origin;
+        unsigned seed;
+        std::optional<Vec2> place;
+    };
+
+    Pose PoseOf(const Acting& acting, double time) const;
+    void CatchUp(const Pose& pose);
+    Outfit::Parts Shown() const;
+    void DrawBody(const Painter& painter, const Pose& pose, const Outfit::Parts& shown, Color tint) const;
+    void DrawBowString(const Painter& painter, const Pose& pose) const;
+    void DrawShadow(const Painter& painter, const Pose& pose) const;
+    void DrawTrails(const Painter& painter);
+    void DrawBursts(const Painter& painter, bool under);
+
+    Acting _acting;
+    double _clock = 0, _drawn = -INFINITY;  // seconds, whatever the speed
+    float _rate = 1;
+    Vec2 _origin;  // in the world
+    const Move* _top = nullptr;
+    double _topBegin = 0;
+    vector<Burst> _bursts;
+    unsigned _burstCount = 0;
+    Cloth _cloth;
+    Trail _trail;
+    const Clip::Trail* _traced = nullptr;
+};
