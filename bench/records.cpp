@@ -1,12 +1,21 @@
 #include <benchmark/benchmark.h>
 
 #include "records/BackendGameData.h"
+#include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
 #include "services/Csv.h"
 #include "tables/BackendChart.h"
+#include "tables/equipment/Costume.h"
+#include "tables/events/BlossomEventMission.h"
+#include "tables/events/NewbieEventMission.h"
+#include "tables/quests/Achievement.h"
+#include "tables/quests/Mission.h"
 
 namespace {
 using Define::StatType;
@@ -29,6 +38,10 @@ void StartPlayer(int size) {
     Widen(Chart::Equipment, "ItemID", size);
     Widen(Chart::Partner, "PartnerID", size);
     Widen(Chart::PlayerSkill, "SkillID", size);
+    Widen(Chart::Shop, "ShopID", size);
+    Widen(Chart::Mission, "MissionID", size);
+    Widen(Chart::BlossomEventMission, "MissionID", size);
+    Widen(Chart::Costume, "CostumeID", size / 6);  // each has six lines
     CreateGameData();
     for (auto& [title, table] : GameDataList) table->StartNew();
     for (auto& row : Chart::Equipment->List()) {
@@ -40,6 +53,17 @@ void StartPlayer(int size) {
     for (int slot = 1; slot <= 10; ++slot) UserPartner->UpdatePartnerBatchNum(1000 + slot, slot);
     for (auto& row : Chart::PlayerSkill->List()) UserSkill->AddSkill(row.SkillID, 1);
     for (int good = 0; good < std::max(size, 60); ++good) UserData->AddGood(6000 + good, 1);
+    for (auto& row : Chart::Shop->List()) UserReward->PurchaseInAppProduct(row.ShopID, 1);
+    for (auto& row : Chart::Achievement->List()) UserReward->GetAchievementReward(row.AchievementID);
+    for (auto& row : Chart::NewbieEventMission->List()) UserReward->GetNewbieEventReward(row.MissionID);
+    for (auto& row : Chart::Mission->List()) UserQuest->AddMission(row.MissionID, 1);
+    for (auto& row : Chart::BlossomEventMission->List()) UserFamiliyEvent->AddEventMission(row.MissionID, 1);
+    for (auto& row : Chart::Costume->List()) {
+        UserServerData->AddCostume(row.CostumeID);
+        for (int line = 0; line < 6; ++line)
+            UserServerData->CostumeOptions.Add({row.CostumeID, line, 1, false, 0.123f});
+    }
+    UserServerData->EquipCostumeOption(30101, 0);
 }
 
 void BuildAllRows(benchmark::State& state) {
@@ -98,4 +122,12 @@ CROWDED(AddItem, UserEquipment->AddItem(109'000, 1));
 CROWDED(CombineAll, UserEquipment->AddItem(1, 625), UserEquipment->AllCombineItem(Kind::Weapon));
 CROWDED(EquipmentSum, KEEP(UserEquipment->GetGetEquipStat(StatType::AttackRatio)));
 CROWDED(OptionSum, KEEP(UserEquipment->GetOptionStat(StatType::AttackRatio)));
+CROWDED(Purchase, UserReward->PurchaseInAppProduct(109'000, 1));
+CROWDED(ShopBadge, KEEP(UserReward->IsPossibleGetShopItem()));
+CROWDED(ResetLimits, UserReward->RefreshOtherDay());
+CROWDED(AddMission, UserQuest->AddMission(109'000, 1));
+CROWDED(MissionBadge, KEEP(UserQuest->IsPossibleAnyMission(Define::MissionType::Repeat)));
+CROWDED(ResetMissions, UserQuest->RefreshOtherDay());
+CROWDED(AddEventMission, UserFamiliyEvent->AddEventMission(109'000, 1));
+CROWDED(CostumeOptionSum, KEEP(UserServerData->GetCostumeOptionStat(StatType::AttackRatio)));
 CROWDED(LevelUpAllSkills, UserSkill->LevelUpAllSkill(Chart::PlayerSkill::Item::SkillTypeEnum::Active));

@@ -2,6 +2,7 @@
 #include "core/Catalog.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "server/data/ContentLock.h"
@@ -30,6 +31,7 @@ public:
         switch (item.ItemType) {
             case Define::ItemType::Equipment: return UserEquipment->GetItemCount(item.ItemID);
             case Define::ItemType::Goods: return UserData->GetGoodCount(item.ItemID);
+            case Define::ItemType::Event: return UserFamiliyEvent->EventItemCount;
             case Define::ItemType::Partner: {
                 auto partner = UserPartner->GetItem(item.ItemID);
                 return partner ? double(partner->PartnerCount) : 0;

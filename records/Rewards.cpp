@@ -1,38 +1,83 @@
 #include "records/Rewards.h"
 
+#include "core/Above.h"
 #include "records/Goods.h"
 #include "records/Notices.h"
+#include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/dungeons/DG02.h"
 #include "tables/dungeons/DG03.h"
+#include "tables/equipment/Costume.h"
 
 namespace Rewards {
 
+// So many even draws among the items.
+static Map<int, float> Draw(const vector<int>& itemIDs, float count) {
+    Map<int, float> drawn;
+    for (int left = Truncate<int>(count); left > 0; --left) ++drawn[itemIDs[Random::Range(0, int(itemIDs.size()))]];
+    return drawn;
+}
+
 static Map<int, float> GrantGood(int itemID, float count) {
-    Map<int, float> granted;
-    if (itemID != Goods::PartnerBatch) granted[itemID] = count;
-    else  // each is the good of one country, by chance
-        for (int left = Truncate<int>(count); left > 0; --left)
-            ++granted[Random::Range(Goods::FirstCountryBatch, Goods::PartnerBatch)];
-    for (auto [good, amount] : granted) UserData->AddGood(good, amount);
+    constexpr int first = Goods::FirstCountryBatch;
+    switch (itemID) {
+        case Goods::PartnerBatch: return Grant(Draw({first, first + 1, first + 2, first + 3}, count));
+        case Goods::EnchantStone: UserEquipment->AddItem(itemID, Truncate<int64_t>(count)); break;
+        case Goods::AdFree: UserData->PurchaseAds(); break;
+        case Goods::MonthProduct01: UserReward->PurchaseMonthShopItem(UserReward->MonthShopID01); break;
+        case Goods::MonthProduct02: UserReward->PurchaseMonthShopItem(UserReward->MonthShopID02); break;
+        default: UserData->AddGood(itemID, count);
+    }
+    return {{itemID, count}};
+}
+
+static Map<int, float> GrantCostume(int costumeID, float count) {
+    if (!CheckRow(Chart::Costume, costumeID)) return {};
+    bool isNew = !UserServerData->IsHaveCostume(costumeID) && UserServerData->AddCostume(costumeID);
+    float spare = std::floor(count) - isNew;
+    auto granted = Grant(Goods::Feather, spare * float(Chart::Costume->GetItem(costumeID)->NeedCount));
+    if (!isNew) return granted;
+    granted[costumeID] = 1;
+    Above::RefreshStatAndCombat();
     return granted;
 }
 
 Map<int, float> Grant(int itemID, float count) {
-    using enum Define::ItemType;
+    using Define::ItemType;
     if (!(count >= 1) || !CheckRow(Chart::Item, itemID)) return {};
-    Define::ItemType type = Chart::Item->GetItem(itemID)->ItemType;
-    if (itemID == ::Goods::AdFree) UserData->PurchaseAds();
-    else if (type == Equipment || itemID == ::Goods::EnchantStone)
-        UserEquipment->AddItem(itemID, Truncate<int64_t>(count));
-    else if (type == Partner) UserPartner->AddPartner(itemID, Truncate<int64_t>(count));
-    else if (type == Skill) UserSkill->AddSkill(itemID, Truncate<int>(count));
-    else return type == Goods ? GrantGood(itemID, count) : Map<int, float>();
+    const auto& item = *Chart::Item->GetItem(itemID);
+    bool isNew = false;  // and so counts for the stats
+    switch (item.ItemType) {
+        case ItemType::Goods: return GrantGood(itemID, count);
+        case ItemType::Costume: return GrantCostume(itemID, count);
+        case ItemType::PartnerRandom: return Grant(Draw(item.ArrayItem, count));
+        case ItemType::Equipment: isNew = UserEquipment->AddItem(itemID, Truncate<int64_t>(count)); break;
+        case ItemType::Partner: isNew = UserPartner->AddPartner(itemID, Truncate<int64_t>(count)); break;
+        case ItemType::Skill:
+            isNew = !UserSkill->GetSkill(itemID);
+            UserSkill->AddSkill(itemID, Truncate<int>(count));
+            break;
+        case ItemType::Event: UserFamiliyEvent->AddEventItemCount(Truncate<int>(count)); break;
+        case ItemType::Array:
+            for (int good : item.ArrayItem) GrantGood(good, count);
+            break;
+        case ItemType::Null: return {};
+    }
+    if (isNew) Above::RefreshStatAndCombat();
     return {{itemID, count}};
+}
+
+Map<int, float> Grant(const Map<int, float>& items) {
+    Map<int, float> granted;
+    for (auto [itemID, count] : items)
+        for (auto [result, amount] : Grant(itemID, count)) Gain(granted[result], amount);
+    return granted;
 }
 
 Map<int, float> OfDungeon(EnumDungeonType type, double level, int64_t count, int pickPartner(string_view grade)) {

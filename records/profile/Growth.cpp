@@ -32,6 +32,11 @@ void UserData::UpdateUserTrainingStat(int statID, int count) {
     HandleJustMoneyChange();
 }
 
+int UserData::GetTrainingLevel(int statID) const {
+    auto trained = GetTrainingStatData(statID);
+    return trained ? trained->StatLevel : 0;
+}
+
 void UserData::UpdateUserLevelUpStat(int statID, int count) {
     if (count < 1 || !CheckRow(Chart::Stat, statID)) return;
     MarkChanged();

@@ -76,6 +76,7 @@ public:
     // Growth.cpp
     void UpdateUserTrainingStat(int statID, int count);
     Found<const TrainingStatData> GetTrainingStatData(int statID) const { return FindRow(TrainingStatList, statID); }
+    int GetTrainingLevel(int statID) const;
     void UpdateUserLevelUpStat(int statID, int count);  // spends the stat points
     void UpdateUserStatStat(int statID);                // one level for free
     void UpdateUserStatReset();

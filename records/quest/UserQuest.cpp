@@ -107,11 +107,10 @@ void UserQuest::UpdateMissionIsDone(int missionID, bool isMissionDone) {
 }
 
 bool UserQuest::IsPossibleAnyMission(MissionType type) const {
-    return Any(Chart::Mission->List(), [&](auto& row) {
-        if (row.MissionType != type) return false;
-        auto mission = FindRow(MissionList, row.MissionID);
-        return mission && !mission->MissionIsDone &&
-               mission->MissionNowStep - row.RequestCount * float(mission->MissionCompleteCount) >= row.RequestCount;
+    return Any(MissionList, [type](auto& mission) {
+        auto row = Chart::Mission->GetItem(mission.MissionID);
+        return row && row->MissionType == type && !mission.MissionIsDone &&
+               mission.MissionNowStep - row->RequestCount * float(mission.MissionCompleteCount) >= row->RequestCount;
     });
 }
 

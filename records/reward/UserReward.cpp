@@ -36,10 +36,14 @@ void UserReward::PurchasePremiumPass(string passName) {
 }
 
 bool UserReward::IsPossibleGetShopItem() const {
-    return Any(Chart::Shop->List(), [this](auto& row) {
-        return (row.Price == 0 || row.PriceUnit == EnumShopPriceUnit::Ads) &&
-               ShopPurchaseDict.Get(row.ShopID) < row.BuyCount;
+    auto isFree = [](auto& row) {
+        return (row.Price == 0 || row.PriceUnit == EnumShopPriceUnit::Ads) && row.BuyCount > 0;
+    };
+    auto soldOut = std::ranges::count_if(ShopPurchaseDict, [&](auto& purchase) {
+        auto row = Chart::Shop->GetItem(purchase.first);
+        return row && isFree(*row) && purchase.second >= row->BuyCount;
     });
+    return soldOut < std::ranges::count_if(Chart::Shop->List(), isFree);
 }
 
 bool UserReward::IsGetOncePurchaseProduct() const {

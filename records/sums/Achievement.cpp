@@ -5,6 +5,7 @@
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "tables/partners/PartnerBatchEnchant.h"
 
 namespace BackendData::Chart::Achievement {
@@ -12,11 +13,6 @@ namespace BackendData::Chart::Achievement {
 using Country = Define::PartnerCountryType;
 using Kind = Define::EnumEquipmentType;
 using RandomReward::RandomType;
-
-static int TrainingLevel(int statID) {
-    auto trained = UserData->GetTrainingStatData(statID);
-    return trained ? trained->StatLevel : 0;
-}
 
 static int PartnersOfGrade(string_view grade) {
     return Sum(UserPartner->PartnerList, [grade](auto& partner) {
@@ -34,8 +30,8 @@ static int TroopLevels(Country country) {
 double GetProgress(const Item& item) {
     using enum Define::AchievementContentType;
     switch (item.AchievementContentType) {
-        case TrainingAttack: return TrainingLevel(1);
-        case TrainingHp: return TrainingLevel(2);
+        case TrainingAttack: return UserData->GetTrainingLevel(1);
+        case TrainingHp: return UserData->GetTrainingLevel(2);
         case LevelUp: return UserData->Level;
         case StageClear: return double(UserData->ClearStage);
         case DG01_STEP: return UserData->DungeonClearLevel.Get(EnumDungeonType::DG01);
@@ -69,6 +65,11 @@ double GetProgress(const Item& item) {
         case None: break;
     }
     return 0;
+}
+
+bool IsClaimable(const Item& item) {
+    return !UserReward->IsAlreadyGetAchievementReward(item.AchievementID) &&
+           UserReward->IsGetNeedAchievementIDs(item.NeedIDs) && IsReached(item);
 }
 
 string GetProgressText(const Item& item) {

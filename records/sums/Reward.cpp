@@ -2,6 +2,7 @@
 
 #include "core/util/TimeText.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 
 namespace BackendData::Chart::Reward {
 
@@ -38,5 +39,31 @@ bool IsGetAllPassItemBySubType(MainType mainType, SubType subType) {
     auto page = Chart::Reward->GetItem(mainType, subType);
     return page && IsGetPassItem(mainType, subType, page->ItemCount);
 }
+
+static bool IsPremiumBought(const Item& page) {
+    auto product = Chart::Shop->GetItemByProductID(page.Product_ID);
+    return !page.premiumItems.empty() && product && UserReward->GetIsPurchasePremium(product->ShopID);
+}
+
+static bool HasUnclaimedStep(const Item& page) {
+    if (page.MenuType != MenuType::Pass) return false;
+    int step = page.ItemCount;  // the last that is reached: steps are claimed in their order
+    for (int64_t progress = GetProgress(page); step > 0 && page.GetUnlockCondition(step) > progress;) --step;
+    return !UserReward->IsAlreadyGetPassItem(page.Reward_Step, step, true) ||
+           (!UserReward->IsAlreadyGetPassItem(page.Reward_Step, step, false) && IsPremiumBought(page));
+}
+
+bool IsGetPassItemBySubType(MainType mainType, SubType subType) {
+    return Any(Chart::Reward->List(), [=](const Item& page) {
+        return page.MainType == mainType && page.SubType == subType && HasUnclaimedStep(page);
+    });
+}
+
+bool IsGetPassItemByMainType(MainType mainType) {
+    return Any(Chart::Reward->List(),
+               [=](const Item& page) { return page.MainType == mainType && HasUnclaimedStep(page); });
+}
+
+bool IsGetPassAnyItem() { return Any(Chart::Reward->List(), HasUnclaimedStep); }
 
 }

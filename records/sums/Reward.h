@@ -9,4 +9,9 @@ bool IsGetPassOpen(MainType mainType, SubType subType);
 bool IsGetPassItem(MainType mainType, SubType subType, int64_t passNum);  // that step is reached
 bool IsGetAllPassItemBySubType(MainType mainType, SubType subType);       // the last one is
 
+// A step is reached and unclaimed: on the free track, or on the premium track if that is bought.
+bool IsGetPassItemBySubType(MainType mainType, SubType subType);
+bool IsGetPassItemByMainType(MainType mainType);
+bool IsGetPassAnyItem();
+
 }

@@ -1,6 +1,7 @@
 #include "records/sums/SpawnEventMission.h"
 
 #include "records/equipment/UserEquipment.h"
+#include "records/sums/DayMissions.h"
 
 namespace BackendData::Chart::SpawnEventMission {
 
@@ -16,9 +17,8 @@ int64_t GetProgress(const Item& mission) {
     return 0;
 }
 
-bool IsGetMissionReward(int missionID) {
-    auto mission = Chart::SpawnEventMission->GetItem(missionID);
-    return mission && GetProgress(*mission) >= mission->RequestCount;
-}
+bool IsGetMissionReward(int missionID) { return IsMissionReached(*Chart::SpawnEventMission, missionID); }
+int GetClearMissionCount() { return CountClaimedMissions(*Chart::SpawnEventMission); }
+vector<int> GetAllReward() { return ClaimableRewards(*Chart::SpawnEventMission); }
 
 }

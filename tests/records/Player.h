@@ -65,6 +65,11 @@ protected:
         return rows;
     }
     static void Wait(double seconds) { Clock::Set(Clock::TrueUtcNow().AddSeconds(seconds)); }
+    static void SetKoreaTime(string_view text) {
+        DateTime time;
+        Parse(text, time);
+        Clock::Set(time.AddHours(-Clock::koreaHours));
+    }
 
     template <class... Values> void Hear(string name, Event<Values...>& event) {
         event += {this, [this, name](Values... values) {
@@ -92,9 +97,7 @@ private:
         HEAR(AddEventMission), HEAR(CheckHotdealProgress), HEAR(UpdateUserAvatarImageAndFlagImage);
         HEAR(UpdateAllGameData), HEAR(UpdateUserRankScore), HEAR(InsertLog);
 #undef HEAR
-        Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) {
-                                     for (auto [itemID, count] : items) Rewards::Grant(itemID, count);
-                                 }};
+        Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) { Rewards::Grant(items); }};
     }
 
     string _heard;

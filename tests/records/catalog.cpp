@@ -4,7 +4,7 @@
 
 TEST_F(Player, TheItemWindowCountsWhatWasGranted) {
     // Gold, enchant stones, a good without a field; of a weapon and an officer only the spare copies count.
-    for (auto [itemID, more] : Cases<int, double>{{5001, 7}, {5005, 7}, {5011, 7}, {15, 6}, {2021, 6}}) {
+    for (auto [itemID, more] : Cases<int, double>{{5001, 7}, {5005, 7}, {5011, 7}, {5033, 7}, {15, 6}, {2021, 6}}) {
         Catalog::Item item = catalog->FindItem(itemID).value();
         double before = catalog->OwnedCount(item);
         Rewards::Grant(itemID, 7);

@@ -99,24 +99,6 @@ TEST_F(Profile, ABatchOfGoodsLosesNothing) {
     EXPECT_TRUE(UserData->IsAdsPurchase);
 }
 
-TEST_F(Profile, RewardsReachTheRecordThatHoldsThem) {
-    for (int itemID : {5002, 5005, 2, 1001, 50002, 9500}) Rewards::Grant(itemID, 3);
-    EXPECT_EQ(UserData->Jewel, 3);
-    EXPECT_EQ(UserEquipment->EquipmentStone, 3);
-    EXPECT_EQ(UserEquipment->GetItemCount(2), 2);
-    EXPECT_EQ(UserPartner->GetItem(1001)->PartnerCount, 2);
-    EXPECT_EQ(UserSkill->GetSkillCount(50002), 2);
-    EXPECT_TRUE(UserData->IsAdsPurchase);
-
-    auto granted = Rewards::Grant(5026, 100);
-    float sum = 0;
-    for (int itemID : {5022, 5023, 5024, 5025}) {
-        EXPECT_EQ(granted[itemID], UserData->GetGoodCount(itemID));
-        sum += granted[itemID];
-    }
-    EXPECT_EQ(sum, 100);
-}
-
 TEST_F(Profile, AFreeSummonWaitsForItsMenu) {
     Fill(Chart::ContentLock, "ContentType,LockType,OpenValue\nRing,Stage,5");
     UserData->AddGood(5075, 1);

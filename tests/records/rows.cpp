@@ -69,6 +69,39 @@ TEST_F(StoredRows, NewEquipmentPartnersAndSkills) {
     ExpectToSurviveRestart();
 }
 
+TEST_F(StoredRows, NewAccountQuestsRewardsAndEvents) {
+    string tables;
+    for (auto& [title, table] : GameDataList) tables += table->name + " ";
+    EXPECT_EQ(tables,
+              "UserServerData UserData UserEquipment UserPartner UserQuest UserSkill UserReward UserFamilyEvent ");
+
+    CreateGameData();
+    UserServerData->FirstPushAlarm = true;
+    Json account = UserServerData->StartNew();
+    UserServerData->FirstPushAlarm = false;
+    EXPECT_EQ(account["DeviceID"].Text(), Device::Id());
+    EXPECT_EQ(account.Remove("DeviceID").Dump(),
+              R"({"LastSaveTime":"1/6/2027 12:00:00 PM","LastLogTime":"0001-01-01 00:00:00","IsPushAlarm":true,)"
+              R"("IsForceLoadData":false,"GuildExitTime":"0001-01-01 00:00:00","GuildDG01Time":"0001-01-01 00:00:00",)"
+              R"("GuildContents":{},"IsEndFirstScene":false,"CostumeEquipNum":0,"CostumeList":[],"CostumeOptions":[],)"
+              R"("CostumeOptionDict":{},"NowCostumeSlotNum":0,"DragonDatas":[]})");
+    EXPECT_EQ(UserQuest->StartNew().Dump(),
+              R"({"QuestID":1,"NextQuestID":2,"QuestNowStep":0,"MissionList":[],"DailyTotalMissionDone":false,)"
+              R"("DailyTotalMissionAdsIsDone":false,"EquipSearchQuestList":[],"PartnerSearchQuestList":[],)"
+              R"("EquipSearchQuestCompleteCount":0,"PartnerSearchQuestCompleteCount":0})");
+    EXPECT_EQ(UserReward->StartNew().Dump(),
+              R"({"ShopPurchaseDict":{},"PassPurchaseList":[],"AcheivementsRewardList":[],"RewardSteps":{},)"
+              R"("LastRewardGetTimes":{},"LastInitTime":"1/6/2027 12:00:00 PM","TotalRoulleteCount":0,)"
+              R"("AppendRoulleteCount":0,"TodayRoulletCount":0,"AdsContentCount":{},"MakeItemDict":{},)"
+              R"("IsFirstGetPurchase":false,"IsGetNewbieReward":false,"NewbieSecond":0.0,"DGStepRewardList":[],)"
+              R"("NewbieRewardList":[],"HotTimeEndTime":"0001-01-01 00:00:00","HotdealLists":{},"TotalAdminCount":0})");
+    EXPECT_EQ(Columns(UserFamiliyEvent->StartNew()),
+              "ExchangeRewardCount EventMissionCounts GetMissionRewards PartnerEventGetRewards PartnerSpawnCount "
+              "PartnerEventSpawnEventNum PuzzleEventRewards PuzzleEventOpenNumRewards ExchangeEventNum PuzzleEventNum "
+              "PuzzleTicketCount BingoEventNum BingoTicketCount GetBingoRewardCount BingoEventOpenNumRewards "
+              "EventItemCount RoulletEventNum AppendRoulletCount GetRoulletRewardCount TodayRoulletCount LastInitTime");
+}
+
 TEST_F(StoredRows, OldFormsAreRead) {
     string four = "[0,0,0,0]";
     for (auto [table, column, stored, read] : Cases<string, string, string, string>{
@@ -90,6 +123,13 @@ TEST_F(StoredRows, OldFormsAreRead) {
               R"([{"PartnerID":1001,"PartnerLevel":0,"PartnerCount":0,"PartnerBatchNum":0,"PartnerRankUpNum":0,)"
               R"("PartnerQuestSlotNum":-1,"PartnerEquipBrother":false,"PartnerBrotherLevel":0,)"
               R"("PartnerBrotherStats":[]}])"},
+             {"UserServerData", "CostumeEquipNum", "", "-1"},
+             {"UserServerData", "LastSaveTime", "", R"("2027-01-06 12:00:00")"},
+             {"UserServerData", "GuildExitTime", R"("True")", R"("0001-01-01 00:00:00")"},
+             {"UserReward", "IsGetNewbieReward", "", "true"},
+             {"UserReward", "NewbieSecond", "", "1000.0"},
+             {"UserReward", "LastInitTime", "", R"("1/6/2027 12:00:00 PM")"},
+             {"UserQuest", "TrainingSchoolLevel", R"({"Chok":"2"})", R"({"Chok":2})"},
              {"UserEquipment", "EquipmentList", "[]", "[]"},
              {"UserEquipment", "EquipmentList", "",
               R"([{"ItemID":1,"ItemLevel":1,"ItemCount":0,"ItemIsEquip":true,"ChowalLevel":0}])"},
@@ -101,6 +141,8 @@ TEST_F(StoredRows, OldFormsAreRead) {
         EXPECT_EQ(Table(table).GetParam()[column].Dump(), read) << column << " " << stored;
         EXPECT_FALSE(Table(table).IsChangedData());
     }
+    UserQuest->Load(StoredRow("UserQuest").Set("TrainingSchoolTime", "True").Set("TrainingSchoolLevel", ""));
+    EXPECT_TRUE(UserQuest->TrainingSchoolTime.empty() && UserQuest->TrainingSchoolLevel.empty());
 }
 
 TEST_F(StoredRows, AnUnreadableRowIsNamedAndNeverSavedOver) {
@@ -115,6 +157,13 @@ TEST_F(StoredRows, AnUnreadableRowIsNamedAndNeverSavedOver) {
              {"UserPartner", "PartnerSpawnLevel", "1.5", "UserPartner: PartnerSpawnLevel: '1.5' is no whole number"},
              {"UserPartner", "WeePartnerKillCount", R"("several")",
               "UserPartner: WeePartnerKillCount: 'several' is no number"},
+             {"UserServerData", "DeviceID", "", "UserServerData: DeviceID: there is no DeviceID"},
+             {"UserQuest", "TrainingSchoolTime", R"({"Han":"NONE"})",
+              "UserQuest: TrainingSchoolTime: Han: 'Han' is no PartnerCountryType"},
+             {"UserReward", "ShopPurchaseDict", R"({"701":"x"})",
+              "UserReward: ShopPurchaseDict: 701: 'x' is no whole number"},
+             {"UserFamilyEvent", "BingoTicketCount", R"("many")",
+              "UserFamilyEvent: BingoTicketCount: 'many' is no number"},
              {"UserEquipment", "EquipmentStone", "", "UserEquipment: EquipmentStone: there is no EquipmentStone"},
              {"UserSkill", "SkillList", R"([{},{"SkillLevel":"x"}])",
               "UserSkill: SkillList: entry 2: SkillLevel: 'x' is no whole number"},
@@ -216,6 +265,7 @@ TEST_F(StoredRows, IDsWithoutADesignRowAreKeptLoggedAndCountForNothing) {
 TEST_F(StoredRows, CountsBelowOneChangeNothing) {
     UserEquipment->AddItem(1, 10);
     UserEquipment->AddItem(35, 10);
+    UserQuest->AddMission(1, 5000);
     UserData->SetDungeonLevel(EnumDungeonType::DG01, 5);
     string before = Rows();
     Heard();
@@ -234,6 +284,18 @@ TEST_F(StoredRows, CountsBelowOneChangeNothing) {
         UserEquipment->CombineItemLastGrade(35, count);
         UserSkill->AddSkill(50002, count);
         UserSkill->PraySkillPointUp("C", 10, count);
+        UserQuest->AddQuestData(count);
+        UserQuest->AddMission(2, count);
+        UserQuest->CompleteMission(1, count);
+        UserReward->PurchaseInAppProduct(101, count);
+        UserReward->AddMakeItem(1, count);
+        UserReward->GetTotalAdminCount(count);
+        UserFamiliyEvent->AddEventMission(101, count);
+        UserFamiliyEvent->AddEventItemCount(count);
+        UserFamiliyEvent->AddEventGetRewardCount(1, count);
+        UserFamiliyEvent->AddPartnerSpawnEventCount(count);
+        UserFamiliyEvent->AddPuzzleTicket(float(count));
+        UserFamiliyEvent->RemoveBingoTicket(float(count));
         Rewards::Grant(5001, float(count));
     }
     EXPECT_EQ(Rows(), before);
@@ -265,6 +327,17 @@ TEST_F(StoredRows, ALocalFileFillsOnlyItsOwnColumns) {
     for (string nickname : {"", ".", ".."}) {
         SaveFile(nickname, "UserSkill").Save();
         EXPECT_FALSE(UserSkill->SetLocalDataToLocal(nickname));
+    }
+
+    for (auto [name, own, other] :
+         Cases<string, string, string>{{"UserQuest", "QuestID", "TrainingSchoolLevel"},
+                                       {"UserReward", "TodayRoulletCount", "TotalAdminCount"},
+                                       {"UserFamilyEvent", "LastInitTime", "EventItemCount"}}) {
+        Json expected = Table(name).GetParam();
+        SaveFile("시험군주", name).Set(own, "7").Set(other, "7").Save();
+        EXPECT_TRUE(Table(name).SetLocalDataToLocal("시험군주"));
+        EXPECT_EQ(Table(name).GetParam()[own].Text(), "7");
+        EXPECT_EQ(Table(name).GetParam().Remove(own).Dump(), expected.Remove(own).Dump());
     }
 
     SaveFile("시험군주", "UserPartner").Set("WeeFriendlyLevel", "x").Save();

@@ -28,6 +28,7 @@ static void CheckItems(Design& design) {
     // The numbers that the code names.
     items.Has("ItemID", "5000-5032 5042-5046 5070-5081 6011-6030 8002 9001 9006 9500-9510 10006-10026 100001-100005");
     items.Where("ItemType", "Array").Only("ArrayItem", items.Where("ItemType", "Goods").Of("ItemID"));
+    items.Where("ItemType", "PartnerRandom").Only("ArrayItem", items.Where("ItemType", "Partner").Of("ItemID"));
 
     struct Kind {
         const char *type, *table, *key, *grade, *name;

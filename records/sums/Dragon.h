@@ -1,0 +1,10 @@
+#pragma once
+#include "tables/equipment/Dragon.h"
+
+// What the player's dragons give: 0 before the first attempt to evolve.
+namespace BackendData::Chart::Dragon {
+
+float GetStatValue(Define::DragonType dragon, Define::StatType type);
+float GetStatNextValue(Define::DragonType dragon, Define::StatType type);  // a level higher
+
+}
