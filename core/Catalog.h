@@ -16,6 +16,7 @@ public:
     virtual double OwnedCount(const Item& item) const = 0;
     virtual bool GetIsConditionOK(ContentLockType content) const = 0;
     virtual string GetConditionString(ContentLockType content) const = 0;
+    virtual bool IsBeginner() const = 0;  // by the stage he has cleared
 
 protected:
     ~Catalog() = default;

@@ -5,6 +5,7 @@
 #include "records/event/UserFamiliyEvent.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
 #include "server/data/Item.h"
 #include "tables/equipment/Equipment.h"
@@ -36,6 +37,7 @@ public:
                 auto partner = UserPartner->GetItem(item.ItemID);
                 return partner ? double(partner->PartnerCount) : 0;
             }
+            case Define::ItemType::Event: return UserFamiliyEvent->EventItemCount;
             default: return 0;
         }
     }
@@ -45,6 +47,9 @@ public:
     }
     string GetConditionString(ContentLockType content) const override {
         return Chart::ContentLock->GetConditionString(content);
+    }
+    bool IsBeginner() const override {
+        return float(UserData->ClearStage) < Chart::ConstValue->GetValue("CONST_OPEN_GUIDE_STAGE");
     }
 } recordsCatalog;
 

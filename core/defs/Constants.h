@@ -51,7 +51,7 @@ constexpr int BrotherSecondUnLockLevel = 6, BrotherThirdUnLockLevel = 11, Brothe
 }
 
 namespace Define::Util {
-inline bool IsCheckSaveID(string_view id) { return !id.empty() && id == Constants::CHECK_ID; }
+inline bool IsCheckSaveID(string_view id) { return id == Constants::CHECK_ID; }
 }
 
 // The keys under which the reward record keeps claim times and counts.

@@ -20,6 +20,7 @@ public:
 
 private:
     virtual void InitUI() = 0;  // calls ShowUI when it is ready
+    void Disabled() override { _loading.reset(); }
     std::optional<LoadingIcon> _loading;
 };
 

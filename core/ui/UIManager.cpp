@@ -1,6 +1,7 @@
 #include "core/ui/UIManager.h"
 
 #include "core/Above.h"
+#include "core/Catalog.h"
 #include "core/res/ResourceManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/BaseUI.h"
@@ -80,10 +81,12 @@ void UIManager::Push(UI_Popup& popup) {
     std::erase(_popupStack, &popup);
     popup.canvas->order = GetSortOrder() + 1;
     _popupStack.push_back(&popup);
+    ShowLoading();
 }
 
 bool UIManager::Remove(UI_Popup& popup) {
     if (!std::erase(_popupStack, &popup)) return false;
+    ShowLoading();
     popup.Clear();
     popup.CloseAnim();
     return true;
@@ -122,12 +125,18 @@ Routine UIManager::OpenWarning(string_view contentText, bool isAutoConfirm, floa
     return popup->Confirmed;
 }
 
+void UIManager::OpenGuidePopup(StageType running) {
+    if (running == StageType::Boss && Prefs::GetInt("OpenGuide", 1) == 1 && catalog->IsBeginner())
+        ShowPopupNewUI("UI_GuidePopup");
+}
+
 void UIManager::SetLoadingIcon(bool active) {
     _isLoadingSet = active;
     ShowLoading();
 }
 
-void UIManager::ShowLoading() { _loadingAnimationIcon->SetActive(IsLoading()); }
+// The wait may be for that very answer.
+void UIManager::ShowLoading() { _loadingAnimationIcon->SetActive(IsLoading() && !(Top() && Top()->AwaitsAnswer())); }
 
 LoadingIcon::LoadingIcon() : _manager(&*UI) {
     ++_manager->_loadingHolders;
@@ -148,9 +157,11 @@ void UIManager::ChangeScene(string_view sceneName) {
 Routine UIManager::FadeIntoScene() {
     do {
         co_await _fadeUI->FadeStart(FadeUI::FadeType::ChangeToBlack);
+        SetLoadingIcon(false);  // whoever has set it goes with the scene
         Game::LoadScene(_nextScene);
         _fadeUI->FadeStart(FadeUI::FadeType::ChangeToTransparent);
         co_await NextFrame();
+        ShowLoading();
     } while (Game::scene != _nextScene);
 }
 

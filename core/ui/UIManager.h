@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Define.h"
 #include "core/ui/UIManager.layout.h"
 #include "core/ui/UI_Popup.h"
 
@@ -30,6 +31,8 @@ public:
     [[nodiscard]] Later<bool> Confirm(string_view contentText);  // if (co_await UI->Confirm("...")) ...
     // Ends when the warning is confirmed: by a touch, the back key or its timer.
     Routine OpenWarning(string_view contentText, bool isAutoConfirm = false, float timer = 10);
+    // After a lost fight: shows a beginner how to grow, if it was against a boss and he has not turned the guide off.
+    void OpenGuidePopup(StageType running);
     ::AlertUI& AlertUI() const;
     ::FadeUI& FadeUI() const;
 
@@ -61,7 +64,7 @@ private:
 };
 inline constexpr UIManager::Instance UI;
 
-// While it lives, the loading icon shows and the back key does nothing.
+// While it lives, the loading icon shows: the back key does nothing, and only questions and warnings take a touch.
 class LoadingIcon {
 public:
     LoadingIcon();

@@ -6,7 +6,7 @@ constexpr string_view secretNames[] = {"password",      "passwd", "token",   "se
 // Where the value that is given to a name ends; its start is moved on from the name's end. No value: they are equal.
 static size_t FindValue(string_view text, size_t& start) {
     auto skip = [&](size_t at, string_view signs) { return std::min(text.find_first_not_of(signs, at), text.size()); };
-    size_t sign = skip(skip(start, "abcdefghijklmnopqrstuvwxyz_"), "\"' ");
+    size_t sign = skip(skip(start, "abcdefghijklmnopqrstuvwxyz_"), "\\\"' ");
     if (sign == text.size() || (text[sign] != ':' && text[sign] != '=')) return start;
     start = skip(sign + 1, " ");
     if (start == text.size() || (text[start] != '"' && text[start] != '\''))

@@ -11,6 +11,7 @@ public:
 
     explicit TimerBuffer(float time, float timer = 0) : time(time), timer(timer) {}
     TimerBuffer(const TimerBuffer&) = delete;
+    TimerBuffer& operator=(const TimerBuffer&) = delete;
     ~TimerBuffer();
     bool isTimerEnd() const { return time <= timer; }
 

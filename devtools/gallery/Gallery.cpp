@@ -88,7 +88,7 @@ private:
         _rows.Fill(stats, [](GalleryRow& row, auto stat) {
             row.nameText->text = Define::StatStatTitle[stat] + " 훈련";
             row.button->_possibleEnchant = stat != RangeTime;
-            row.button->SetButtonUI({"5001"}, 3.42e7);
+            row.button->SetButtonUI({"sign-coin"}, 3.42e7);
         });
         constexpr int items[] = {5001, 5002, 5004, 5006,  5011, 5070, 9506, 100003, 1,     15,    29,    40,
                                  217,  433,  621,  10015, 1009, 2021, 3019, 4017,   30101, 50004, 60002, 5033};

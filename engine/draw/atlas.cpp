@@ -18,6 +18,7 @@ struct NameHash : std::hash<string_view> {
 class Pictures {
 public:
     std::unordered_map<string, Picture, NameHash, std::equal_to<>> byName;
+    std::unordered_map<string, vector<Sprite>, NameHash, std::equal_to<>> sheets;  // those that were asked for
     Picture placeholder;
 
     Pictures() {
@@ -42,6 +43,7 @@ public:
     }
 
     void Add(const string& file) {
+        sheets.clear();
         string name;
         try {
             Json index = Json::Parse(Files::Read(file).value_or(""));
@@ -123,8 +125,9 @@ const Picture& Atlas::Get(string_view name) {
 }
 
 vector<Sprite> Atlas::Members(string_view sheet) {
+    if (auto known = All().sheets.find(sheet); known != All().sheets.end()) return known->second;
     string prefix = string(sheet) + "/";
-    vector<Sprite> members;
+    vector<Sprite>& members = All().sheets[string(sheet)];
     for (auto& [name, picture] : All().byName)
         if (name.starts_with(prefix)) members.push_back({name});
     std::ranges::sort(members, {}, [&](const Sprite& member) {

@@ -7,6 +7,7 @@
 #include "core/ui/popups/UI_WhiteFadePopup.h"
 #include "core/ui/toasts/AnnounceManager.h"
 #include "core/ui/toasts/NotificationManager.h"
+#include "engine/ui/screen.h"
 #include "tests/core/Screens.h"
 
 // Prepares itself only at the second try.
@@ -25,7 +26,8 @@ class Popups : public Screens {
 protected:
     Popups() {
         AddLayouts(
-            "01_LoginScene: screen\n02_LoadingScene: screen\n03_StageScene: screen\nTestPanel: BaseUI\n  closer exit\n    + ExitButton\n");
+            "01_LoginScene: screen\n02_LoadingScene: screen\n03_StageScene: screen\n"
+            "TestPanel: BaseUI\n  closer exit\n    + ExitButton\n");
     }
     Routine Warn(bool isAutoConfirm = false) {
         co_await UI->OpenWarning("끊겼습니다.", isAutoConfirm, 10);
@@ -112,6 +114,33 @@ TEST_F(Popups, TheGameQuitsOnlyWhenItIsSaved) {
     EXPECT_TRUE(Game::isQuitting);
 }
 
+TEST_F(Popups, WhileTheGameWaitsOnlyItsOwnQuestionsTakeATouch) {
+    int purchases = 0;
+    auto shop = UI->ShowPopupNewUI<UI_ConfirmPopup>();
+    Run(0.5f);
+    shop->IsNoCloseConfirm = true;
+    shop->OnConfirmAction = {this, [&] { ++purchases, UI->SetLoadingIcon(true); }};
+    auto buy = [point = Screen::RectOf(shop->confirmButton->object).Center()] {
+        Screen::PointerDown(point), Screen::PointerUp(point);
+    };
+    buy(), buy();
+    EXPECT_EQ(purchases, 1);
+
+    Warn();
+    Tap("confirmButton");
+    EXPECT_EQ(confirmed, 1);
+    UI->AlertUI().OpenWarningUI("알림", "늦어지고 있습니다.");
+    Tap("_customButton");
+    buy();
+    EXPECT_EQ(purchases, 1);
+
+    UI->SetLoadingIcon(false);
+    buy();
+    EXPECT_EQ(purchases, 2);
+    Enter(Scenes::stage);
+    EXPECT_FALSE(UI->IsLoading()) << "whoever was to hide it has gone with the scene";
+}
+
 TEST_F(Popups, AWarningCannotBeDodged) {
     Warn();
     Run(20);
@@ -156,7 +185,9 @@ TEST_F(Popups, AnErrorStopsPlayReportsAndLeadsToTheTitle) {
     Above::StopUpdate = {this, [&] { told += "stop "; }};
     Above::SendBugReport = {this,
                             [&](string, string function, string detail) { told += function + " " + detail + " "; }};
+    UI->FadeUI().SetFadeImmediately(FadeUI::FadeType::ChangeToBlack);
     UI->AlertUI().OpenErrorUI("Shop", "Buy", "first");
+    EXPECT_TRUE(Screen::Visible().back()->IsWithin(UI->AlertUI().object)) << "it lies in the dark";
     UI->AlertUI().OpenErrorUI("Login", "Send", "password=1234");
     UI->AlertUI().OpenWarningUI("알림", "늦은 경고");
     EXPECT_EQ(told, "stop Buy first stop Send password=*** ");
@@ -194,6 +225,11 @@ TEST_F(Popups, TheWhiteFlashEndsOnce) {
     Run(1);
     EXPECT_FALSE(Find("fadePanel"));
     EXPECT_EQ(confirmed, 1);
+
+    flash->FadeOut(0.5f, {flash, &UI_Popup::ClosePopupUI});
+    Warn();
+    Run(1);
+    EXPECT_FALSE(flash) << "under the warning the screen stays white for ever";
 }
 
 using Toasts = Screens;

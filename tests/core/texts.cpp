@@ -102,6 +102,7 @@ TEST_F(Texts, SecretsAreHidden) {
          "GET /rows?access_token=***&page=2&secret_key=***"},
         {HideSecrets("Authorization: Bearer abc\nHost: x"), "Authorization: ***\nHost: x"},
         {HideSecrets("token:\"cut off\\"), "token:\"***"},
+        {HideSecrets(R"({"body":"{\"token\":\"abc\"}"})"), R"({"body":"{\"token\":***}"})"},
         {HideSecrets("bad token, wrong password"), "bad token, wrong password"},
     });
 }

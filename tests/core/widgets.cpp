@@ -18,6 +18,9 @@
 
 using Define::ItemType;
 
+class UI_GuidePopup : public UI_Popup {};
+COMPONENT(UI_GuidePopup);
+
 class Widgets : public Screens, public Catalog {
 protected:
     Widgets() : _real(std::exchange(catalog, this)) {}
@@ -33,7 +36,7 @@ protected:
             case 3: return Item{3, "철검", "무겁다.", "C", ItemType::Equipment, Define::EnumEquipmentType::Weapon, 3};
             case 901: return Item{901, "관우", "", "S", ItemType::Partner};
             case 9506: return Item{9506, "증서", "", "A", ItemType::Goods};
-            case 10012: return Item{10012, "장수패", "", "B", ItemType::Goods};
+            case 10012: return Item{10012, "장수패", "", "B", ItemType::PartnerRandom};
             case 30101: return Item{30101, "협객", "", "B", ItemType::Costume};
             case 50004: return Item{50004, "금창약", "", "C", ItemType::Skill};
             default: return {};
@@ -42,6 +45,7 @@ protected:
     double OwnedCount(const Item&) const override { return 15000; }
     bool GetIsConditionOK(ContentLockType) const override { return isOpen; }
     string GetConditionString(ContentLockType content) const override { return ToText(content) + " 잠김"; }
+    bool IsBeginner() const override { return !isOpen; }
 
     bool isOpen = false;
     string told;
@@ -119,6 +123,18 @@ TEST_F(Widgets, ALockedButtonTellsWhyUntilItsContentOpens) {
     EXPECT_EQ(told, "open");
 }
 
+TEST_F(Widgets, TheGuideIsForBeginnersWhoLostToABossAndWantIt) {
+    AddLayouts("UI_GuidePopup: UI_Popup\n");
+    auto opens = [](StageType running) { return UI->OpenGuidePopup(running), UI->ClosePopupUI(); };
+    EXPECT_TRUE(opens(StageType::Boss));
+    EXPECT_FALSE(opens(StageType::Normal));
+    isOpen = true;
+    EXPECT_FALSE(opens(StageType::Boss));
+    isOpen = false;
+    Prefs::SetInt("OpenGuide", 0);
+    EXPECT_FALSE(opens(StageType::Boss));
+}
+
 TEST_F(Widgets, TabsTellOfEachButtonInOrder) {
     auto& tabs = Show<ToggleButton>("  tabs\n    tab first\n    tab second\n    tab\n");
     tabs.ToggleOnAction += {this, [this](int index, Button&) { told += Text("+{0}", index); }};
@@ -128,6 +144,17 @@ TEST_F(Widgets, TabsTellOfEachButtonInOrder) {
     tabs.HandleToggle(7);
     EXPECT_EQ(told, "-0+1-2-0-1-2");
     EXPECT_EQ(tabs.GetNowToggleIndex(), 7);
+}
+
+TEST_F(Widgets, ALockedTabIsNotChosen) {
+    auto& tabs = Show<ToggleButton>("  tabs\n    tab\n    tab locked\n      lock content=DG02\n");
+    tabs.HandleToggle(0);
+    Tap("locked");
+    EXPECT_EQ(tabs.GetNowToggleIndex(), 0);
+    EXPECT_EQ(TextOf("alarmText"), "DG02 잠김");
+    isOpen = true;
+    Tap("locked");
+    EXPECT_EQ(tabs.GetNowToggleIndex(), 1);
 }
 
 TEST_F(Widgets, AHeldButtonRepeatsAtOnePaceAndAlwaysGrowsBack) {
@@ -173,7 +200,8 @@ TEST_F(Widgets, TheHandleActsOnceWhenItIsPulledFarEnough) {
 TEST_F(Widgets, PanelsBarsAndTheCameraKeepClearOfANotch) {
     AtEnd end = [] { Screen::size = {1920, 1080}, std::ranges::fill(Screen::cutouts, 0); };
     auto& camera = Show<Camera>(
-        "  UISafeArea panel\n  screen\n    + LetterBoxSafeArea\n    Object leftBar\n    Object rightBar\n  Camera\n    + CameraSafeArea\n");
+        "  UISafeArea panel\n  screen\n    + LetterBoxSafeArea\n    Object leftBar\n    Object rightBar\n"
+        "  Camera\n    + CameraSafeArea\n");
     Run(0.1f);
     Screen::size = {2400, 1080};
     Screen::cutouts[0] = 100, Screen::cutouts[1] = 40;

@@ -56,12 +56,12 @@ def filling(paint):
 
 
 def spinner():
-    """Twelve beads that fade behind the first; the engine turns it."""
+    """Twelve beads that fade behind the first, on a dark disc; the engine turns it."""
     def bead(i):
-        x, y = polar(48, -30 * i, 64, 64)
-        return faded(1 - i * .075, fill(disc(x, y, 13 - i * .6), EDGE) + fill(disc(x, y, 10.5 - i * .6), 'gold'))
+        x, y = polar(43, -30 * i, 64, 64)
+        return faded(1 - i * .075, fill(disc(x, y, 12 - i * .55), EDGE) + fill(disc(x, y, 10 - i * .55), 'gold'))
 
-    return ''.join(bead(i) for i in range(12))
+    return fill(disc(64, 64, 63), EDGE, .8) + ''.join(bead(i) for i in range(12))
 
 
 def controls():

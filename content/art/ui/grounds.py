@@ -78,6 +78,9 @@ def tooltip(width, height):
             + fill(tail, '#1E1412') + stroke(tail, '#8F6124', 3))
 
 
+TOAST_ENDS = (220, 10, 220, 10)  # they fade; however long the text is, it stands on the solid middle
+
+
 def toast(paint='ink-band', width=1000, height=84):
     return fill(box(0, 0, width, height), paint) + fill(box(0, 4, width, 3) + box(0, height - 7, width, 3), 'glint')
 
@@ -123,7 +126,7 @@ def grounds():
                  slice=(32, 29, 32, 29))
     yield Sprite('rail', rail(8, 136), (8, 136), slice=(2, 30, 2, 2))
     yield Sprite('tooltip', tooltip(140, 80), (140, 80), free=28, slice=(90, 24, 24, 24))
-    yield Sprite('toast', toast(), (1000, 84), density=.5)
+    yield Sprite('toast', toast(), (1000, 84), slice=TOAST_ENDS, density=.5)
     yield Sprite('fanfare', fanfare(1920, 340), (1920, 340), free=200, density=.4)
     yield Sprite('niche', niche(470, 852), (470, 852), slice=(30, 620, 30, 30), density=.65)
     yield Sprite('tile-lattice', stroke(LATTICE, '#F3D98B', 2, .075), (64, 64), tiled=True)

@@ -4,7 +4,7 @@ from art.curves import curve, star
 from art.grades import COUNTRIES
 from art.sprite import Same, Sprite
 from art.svg import at, blurred, clipped, faded, radial
-from art.ui.grounds import cloud, title, toast
+from art.ui.grounds import TOAST_ENDS, cloud, title, toast
 from art.ui.paint import EDGE, box, cast, corners, disc, fill, outlined, ramp, rays, relief, stack, stroke
 from art.ui.signs import sign
 
@@ -37,7 +37,7 @@ def cell(face, rim, chosen, size=112):
 
 
 def _band(colour):
-    return toast(ramp(f'{colour}00 0 {colour}E6 .22 {colour}F2 .5 {colour}E6 .78 {colour}00 1', across=True))
+    return toast(ramp(f'{colour}00 0 {colour}F5 .22 {colour}FA .5 {colour}F5 .78 {colour}00 1', across=True))
 
 
 def _blessing(on, width=300, height=400):
@@ -63,7 +63,7 @@ def states():
         beams = fill(rays(128, 128, 128, 128, 14), radial([(0, colour, .9), (1, colour, 0)]))
         yield Sprite(name, glow(128, 128, 110, colour) + beams, (256, 256), density=.5)
     for name, colour in ('AlarmReward', '#5A3C0C'), ('AlarmWarning', '#1C0403'):
-        yield Sprite(name, _band(colour), (1000, 84), density=.5)
+        yield Sprite(name, _band(colour), (1000, 84), slice=TOAST_ENDS, density=.5)
     for country, paint in COUNTRIES.items():
         yield Sprite(f'TitleBack_{country}', title(180, paint), (180, 104), free=32, slice=(80, 50, 80, 50))
     for name, on in ('AdsBackOnImage', True), ('AdsBackOffImage', False):

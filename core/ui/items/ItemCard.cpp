@@ -11,8 +11,8 @@ using Define::ItemType;
 void Define::Util::SetRewardImageSize(Object& picture, ItemType itemType, EnumEquipmentType equipmentType) {
     bool isWeapon = equipmentType == EnumEquipmentType::Weapon;  // drawn upright, shown across the corners
     float inset = 0.15f, raised = 0.04f;                         // shares of the frame; the count stands below
-    if (isWeapon || itemType == ItemType::Partner) inset = 0.06f, raised = 0.02f;
-    else if (itemType == ItemType::Skill || itemType == ItemType::Costume) inset = 0.08f, raised = 0;
+    bool fillsFrame = itemType == ItemType::Partner || itemType == ItemType::Skill || itemType == ItemType::Costume;
+    if (isWeapon || fillsFrame) inset = 0.08f, raised = 0;
     auto& [across, down] = picture.box.axes;
     across.near = across.far = Box::Length::Share(inset);
     down.near = Box::Length::Share(inset - raised);
@@ -20,8 +20,10 @@ void Define::Util::SetRewardImageSize(Object& picture, ItemType itemType, EnumEq
     picture.rotation = isWeapon ? -45 : 0;
 }
 
-void ItemCard::SetItem(int itemID) {
-    if (auto item = catalog->FindItem(itemID)) Show(*item);
+bool ItemCard::SetItem(int itemID) {
+    auto item = catalog->FindItem(itemID);
+    if (item) Show(*item, IsCountryGood(itemID) ? std::to_string(firstCountryGood) : "");
+    return item.has_value();
 }
 
 void ItemCard::Show(const Catalog::Item& item, string_view sprite) {
@@ -36,7 +38,5 @@ void ItemCard::Show(const Catalog::Item& item, string_view sprite) {
     if (!sprite.empty()) picture = sprite;
     else if (item.ItemType == ItemType::Partner) _animationImage->SetSpriteImage(Text("{0}_IDLE", item.ItemID));
     else if (item.ItemType == ItemType::Costume) picture = Text("{0}_Slot", item.ItemID);
-    else if (item.ItemType == ItemType::PartnerRandom && IsCountryGood(item.ItemID))
-        picture = std::to_string(firstCountryGood);
     else picture = std::to_string(item.ItemID);
 }

@@ -5,7 +5,7 @@
 // How every screen shows an item: frame, picture and stars. A touch opens its description.
 class ItemCard : public layout::ItemCard {
 public:
-    void SetItem(int itemID);                                       // an unknown one changes nothing
+    bool SetItem(int itemID);                                       // false: an unknown one, which changes nothing
     void Show(const Catalog::Item& item, string_view sprite = {});  // with a picture other than its own
 };
 

@@ -13,5 +13,5 @@ void UI_ItemInfoPopup::SetItem(int itemNum) {
     itemName->text = item->ItemName;
     itemName->color = Define::UIGradeNameColorDict[item->Grade];
     detailText->text = item->ItemDetail;
-    _card->Show(*item);
+    _card->SetItem(itemNum);
 }

@@ -7,10 +7,8 @@ COMPONENT(UI_ItemItem);
 
 void UI_ItemItem::SetItem(int itemID, double count) {
     _itemCountText->text = Extension::ToMoneyStringCount(count);
-    auto item = catalog->FindItem(itemID);
-    if (!item) return;
-    bool isShared = IsCountryGood(itemID);
-    Show(*item, isShared ? std::to_string(firstCountryGood) : "");
-    _itemSubText->text =
-        isShared ? Define::CountryNameDicts[Define::PartnerCountryType((itemID - firstCountryGood) / 5)] : "";
+    if (!ItemCard::SetItem(itemID)) return;
+    auto country = IsCountryGood(itemID) ? Define::PartnerCountryType((itemID - firstCountryGood) / 5)
+                                         : Define::PartnerCountryType::None;
+    _itemSubText->text = Define::CountryNameDicts[country];
 }

@@ -17,6 +17,7 @@ public:
 
 private:
     void Init() override { IsNoCloseConfirm = false; }
+    bool AwaitsAnswer() const override { return !_isConfirmed; }
     void Disabled() override;
     bool _isConfirmed = false;
 };

@@ -12,6 +12,7 @@ public:
     void OnConfirm() { Dismiss(); }
 
 private:
+    bool AwaitsAnswer() const override { return true; }
     void Disabled() override;
     Routine CountDown(double end);
 

@@ -11,7 +11,8 @@ public:
     void FadeOut(float duration, Action<> OnComplete = {}) { FadeStart(FADE_IN, FADE_OUT, duration, OnComplete); }
     void FadeStart(float startAlpha, float endAlpha, float duration, Action<> OnComplete = {});
     void FadeSet(float fadeValue);
-    void OnBackKey() override {}  // what waits for the flash must still happen
+    void ClosePopupUI() override { Dismiss(); }  // also under a warning that came meanwhile
+    void OnBackKey() override {}                 // what waits for the flash must still happen
 
 private:
     Scheduler::TimerBuffer _timer{0};

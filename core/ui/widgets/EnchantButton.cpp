@@ -16,7 +16,7 @@ void EnchantButton::SetButtonUI(Sprite itemSprite, double needCount) {
 
 void EnchantButton::SetNeedCountText(double needCount) {
     _needItemCount->text = Extension::ToMoneyStringCount(needCount);
-    _needItemCount->color = _possibleEnchant ? White : Color::Hex(0xFF9A80);  // a red that reads on grey
+    _needItemCount->color = _possibleEnchant ? White : Color::Hex(0xFFB09C);  // a red that reads on grey
     isOff = !_possibleEnchant;
 }
 

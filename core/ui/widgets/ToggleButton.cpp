@@ -1,5 +1,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 
+#include "core/ui/ContentLock.h"
+
 COMPONENT(ToggleButton);
 COMPONENT(ToggleSelectImage);
 COMPONENT(ToggleSelectText);
@@ -9,9 +11,15 @@ void ToggleButton::Bind(Binder&) {
     for (Object* child : object.Children()) {
         auto* button = child->Get<Button>();
         if (!button) continue;
-        button->click += {this, [this, index = int(_toggleButtons.size())] { HandleToggle(index); }};
+        button->click += {this, [this, button] { Touched(*button); }};
         AddToggleButton(*button);
     }
+}
+
+void ToggleButton::Touched(Button& button) {
+    if (auto* lock = button.object.GetBelow<UI_ContentLockButton>(); lock && lock->RefuseIfLocked()) return;
+    auto place = std::ranges::find_if(_toggleButtons, [&](auto& known) { return known == &button; });
+    HandleToggle(int(place - _toggleButtons.begin()));
 }
 
 void ToggleButton::AddToggleButton(Button& button) {

@@ -1,7 +1,7 @@
 #pragma once
 
 // A group of tabs of which one is on. Buttons that its layout puts directly below it belong to it, and a touch
-// chooses them; for those added later their owner calls HandleToggle.
+// chooses them unless they are locked; for those added later their owner calls HandleToggle.
 class ToggleButton : public Component {
 public:
     Event<int, Button&> ToggleOnAction, ToggleOffAction;
@@ -13,6 +13,7 @@ public:
 
 private:
     void Bind(Binder& bind) override;
+    void Touched(Button& button);
 
     vector<Ref<Button>> _toggleButtons;
     int _nowToggleIndex = -1;

@@ -3,7 +3,7 @@
 // Plays a sheet's frames on the image of its object. All go by the game's clock, and so keep in step.
 class UIImageAnimation : public Component {
 public:
-    float framesPerSecond = 60;
+    float framesPerSecond = 8;  // the pace at which the officers' portraits breathe
 
     void SetSpriteImage(string_view name);
     void Stop() { frameLists.clear(); }  // the image is free for a still picture
