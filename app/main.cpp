@@ -18,8 +18,8 @@ int main(int count, char** arguments) try {
         *value = arguments[i + 1];
     }
     AtEnd stop = [] { App::Stop(), Audio::Close(); };
-    App::Start(folder, device);
     Audio::Open();
+    App::Start(folder, device);
     RunWindow("군주의 행진");
 } catch (const std::exception& error) {
     fprintf(stderr, "%s\n", error.what());

@@ -2,9 +2,34 @@
 
 COMPONENT(SoundManager);
 
-static SoundType TypeOfSound(string_view name) {
-    if (name == "BGM" || name == "Lobby") return SoundType::BGM;
-    return name.ends_with("LoopSound") ? SoundType::SFX_LOOP : SoundType::SFX;
+namespace {
+struct SoundData {
+    SoundType soundType = SoundType::SFX;
+    bool isLoop = false;
+    bool isSeries = false;  // its variations are the steps of a scale
+};
+
+SoundData DataOf(string_view soundName) {
+    static const Map<string_view, SoundData> unusual = {
+        {"BGM", {SoundType::BGM, true}},
+        {"Lobby", {SoundType::BGM, true}},
+        {"RangeLoopSound", {SoundType::SFX_LOOP, true}},
+        {"LevelUpSound", {.isSeries = true}},
+    };
+    return unusual.Get(soundName);
+}
+}
+
+int RisingSeries::NextStep() {
+    static constexpr int rise[] = {1, 2, 3, 4, 5, 6, 7, 8};
+    static constexpr int wander[] = {6, 5, 4, 5, 6, 4, 5, 4, 6, 5, 4};
+    if (Time::realNow - _lastStep > 0.4) _count = 0;
+    if (Time::realNow - _lastStep >= 0.06) {
+        _lastStep = Time::realNow;
+        _count++;
+    }
+    size_t index = _count - 1;
+    return index < std::size(rise) ? rise[index] : wander[(index - std::size(rise)) % std::size(wander)];
 }
 
 Ref<AudioSource> SoundManager::PlaySound(string_view soundName) {
@@ -15,7 +40,7 @@ Ref<AudioSource> SoundManager::PlaySound(string_view soundName) {
 
 Ref<AudioSource> SoundManager::PlaySoundOneShop(string_view soundName) {
     AudioSource* source = Prepare(soundName);
-    if (source) source->PlayOneShot(soundName);
+    if (source) source->PlayOneShot(source->clip);
     return source;
 }
 
@@ -24,17 +49,17 @@ void SoundManager::PlayButtonSound(string_view soundName) {
 }
 
 AudioSource* SoundManager::Prepare(string_view soundName) {
-    SoundType type = TypeOfSound(soundName);
+    auto [type, isLoop, isSeries] = DataOf(soundName);
     if (type != SoundType::BGM && _sfxVolume <= 0) return nullptr;
     if (!Audio::Has(soundName)) {
         LogOnce(Text("there is no sound {0}", soundName));
         return nullptr;
     }
-    if (type == SoundType::BGM) StopBgmSound();  // two pieces never play over each other
+    if (type == SoundType::BGM) StopBgmSound();  // it fades out while the new piece fades in
     AudioSource& source = GetAudioSource(type);
-    source.clip = soundName;
+    source.clip = isSeries ? Text("{0}_{1}", soundName, _series.NextStep()) : string(soundName);
     source.volume = GetVolume(type);
-    source.loop = type != SoundType::SFX;
+    source.loop = isLoop;
     return &source;
 }
 

@@ -3,6 +3,16 @@
 ENUM(SoundType, BGM, SFX, SFX_LOOP);
 ENUM(SoundName, BGM, HitSound, PageSound, RangeSound, RoulletSound, SwordEnchantSound, UpgradeStartSound);
 
+// The steps of a held button: they rise once, then wander in the middle. A rest starts them anew.
+class RisingSeries {
+public:
+    int NextStep();  // 1 to 8; the same again within the same moment
+
+private:
+    size_t _count = 0;
+    double _lastStep = -INFINITY;
+};
+
 // Plays every sound by its name, at the player's volumes. An idle source is used again.
 class SoundManager : public Singleton<SoundManager> {
 public:
@@ -31,5 +41,6 @@ private:
 
     bool isCutSceneStarted = false;
     float _bgmVolume = 0, _sfxVolume = 0;
+    RisingSeries _series;
     Map<SoundType, vector<Ref<AudioSource>>> audioSources;
 };

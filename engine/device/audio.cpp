@@ -8,22 +8,12 @@
 COMPONENT(AudioSource);
 
 namespace {
+constexpr double shortestMusic = 15;  // seconds
+
 struct Take {
     string file;
     double seconds;
 };
-
-// From the file's first and last page, so that nothing is decoded that is not heard.
-double LengthOf(const string& file) {
-    string bytes = Files::Read(file).value_or("");
-    size_t format = bytes.find("\1vorbis"), last = bytes.rfind("OggS");
-    if (format == string::npos || last == string::npos || std::max(format, last) + 16 > bytes.size()) return 0;
-    uint32_t rate;
-    int64_t samples;
-    std::memcpy(&rate, &bytes[format + 12], sizeof rate);
-    std::memcpy(&samples, &bytes[last + 6], sizeof samples);
-    return rate ? double(samples) / rate : 0;
-}
 
 // All variations of one name.
 class Sound {
@@ -41,16 +31,6 @@ public:
         return _takes[_last];
     }
 
-    // A crowd of blows would only be noise: three of a kind at once, and not in the same moment.
-    bool Admit(double seconds) {
-        if (Time::realNow < _started) _ends.clear();  // the game has begun anew
-        std::erase_if(_ends, [](double end) { return end <= Time::realNow; });
-        if (_ends.size() >= 3 || (!_ends.empty() && Time::realNow < _started + 0.06)) return false;
-        _started = Time::realNow;
-        _ends.push_back(_started + std::min(seconds, 0.25));  // its tail is in nobody's way
-        return true;
-    }
-
 private:
     explicit Sound(string_view name) {
         if (Add(Text("sounds/{0}.ogg", name))) return;
@@ -58,22 +38,46 @@ private:
     }
     bool Add(const string& path) {
         string file = Files::FindContent(path);
-        if (!file.empty()) _takes.push_back({file, LengthOf(file)});
+        if (!file.empty()) _takes.push_back({file, OggFile(file).Seconds()});
         return !file.empty();
     }
 
     vector<Take> _takes;
     size_t _last = 0;
-    vector<double> _ends;
-    double _started = 0;
 };
+
+// The sounds that have just begun; the tails of older ones are in nobody's way.
+struct Onset {
+    uint64_t voice;
+    const Sound* sound;
+    double start, end;
+};
+vector<Onset> onsets;
+
+void ForgetOldOnsets() {
+    std::erase_if(onsets, [](auto& onset) { return onset.end <= Time::realNow; });
+}
+
+// A crowd of blows would only be noise: three of a kind at once, and not in the same moment.
+bool HasRoomFor(const Sound& sound) {
+    ForgetOldOnsets();
+    return std::ranges::count(onsets, &sound, &Onset::sound) < 3 &&
+           !Any(onsets, [&](auto& onset) { return onset.sound == &sound && Time::realNow < onset.start + 0.06; });
+}
+
+void Silence(uint64_t voice) {
+    std::erase_if(onsets, [&](auto& onset) { return onset.voice == voice; });
+    Speaker::Stop(voice);
+}
+
+float Audible(float volume) { return volume > 0 ? std::min(volume, 1.f) : 0; }
 }
 
 bool Audio::Has(string_view name) { return Sound::Named(name).Exists(); }
 
 void AudioSource::Play() {
     for (auto& voice : _voices)
-        if (voice.isOwn) Speaker::Stop(voice.id);
+        if (voice.isOwn) Silence(voice.id);
     std::erase_if(_voices, [](auto& voice) { return voice.isOwn; });
     Start(clip, 1, true);
 }
@@ -82,17 +86,18 @@ void AudioSource::PlayOneShot(string_view name, float loudness) { Start(name, lo
 void AudioSource::Start(string_view name, float loudness, bool isOwn) {
     Sound& sound = Sound::Named(name);
     if (!sound.Exists()) return LogOnce(Text("there is no sound {0}", name));
-    if (!IsActive()) return;
+    bool loops = isOwn && loop;
+    if (!IsActive() || (!loops && !HasRoomFor(sound))) return;
     const Take& take = sound.Next();
-    bool loops = isOwn && loop, isLong = take.seconds > 15;
-    float speed = isLong || !(pitch > 0) ? 1 : std::clamp(pitch, 0.25f, 4.f);
-    if (!loops && !isLong && !sound.Admit(take.seconds / speed)) return;
-    double end = loops ? INFINITY : Time::realNow + take.seconds / speed;
-    _voices.push_back({end, loudness, isOwn, Speaker::Play({take.file, volume * loudness, speed, loops, isLong})});
+    float speed = pitch > 0 ? std::clamp(pitch, 0.25f, 4.f) : 1;
+    double now = Time::realNow, seconds = take.seconds / speed;
+    uint64_t id = Speaker::Play({take.file, Audible(volume * loudness), speed, loops, take.seconds > shortestMusic});
+    _voices.push_back({loops ? INFINITY : now + seconds, loudness, volume, isOwn, id});
+    if (!loops) onsets.push_back({id, &sound, now, now + std::min(seconds, 0.25)});
 }
 
 void AudioSource::Stop() {
-    for (auto& voice : std::exchange(_voices, {})) Speaker::Stop(voice.id);
+    for (auto& voice : std::exchange(_voices, {})) Silence(voice.id);
 }
 
 bool AudioSource::IsPlaying() const {
@@ -100,9 +105,10 @@ bool AudioSource::IsPlaying() const {
 }
 
 void AudioSource::AfterUpdate() {
-    std::erase_if(_voices, [](auto& voice) { return voice.end <= Time::realNow; });
-    if (std::exchange(_toldVolume, volume) == volume) return;
-    for (auto& voice : _voices) Speaker::SetVolume(voice.id, volume * voice.loudness);
+    if (std::erase_if(_voices, [](auto& voice) { return voice.end <= Time::realNow; })) ForgetOldOnsets();
+    for (auto& voice : _voices)
+        if (std::exchange(voice.toldVolume, volume) != volume)
+            Speaker::SetVolume(voice.id, Audible(volume * voice.loudness));
 }
 
 void AudioSource::Bind(Binder& bind) {

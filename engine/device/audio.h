@@ -2,6 +2,7 @@
 #include "engine/scene/type.h"
 
 // Plays sounds/NAME.ogg, or one of its variations NAME_1, NAME_2 ...: never the same twice in a row.
+// At most three of one name sound at once, 60 ms apart. Music fades in and out.
 // It falls silent when it is hidden. A missing sound is logged once.
 class AudioSource : public Component {
 public:
@@ -25,12 +26,11 @@ private:
 
     struct Voice {
         double end;  // in real time
-        float loudness;
+        float loudness, toldVolume;
         bool isOwn;   // its clip, not a one-shot
         uint64_t id;  // at the loudspeaker
     };
     vector<Voice> _voices;
-    float _toldVolume = 1;
 };
 
 namespace Audio {

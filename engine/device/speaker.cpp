@@ -1,94 +1,154 @@
 #include "engine/device/speaker.h"
 
-#include <SDL_mixer.h>
+#include <SDL.h>
 
-#include <array>
 #include <map>
+#include <mutex>
 
 namespace {
-constexpr int channels = 32, musicChannel = channels;
+using Frame = OggFile::Frame;
+constexpr size_t mostVoices = 32;
+constexpr float ceiling = 0.98f;
 
-struct Samples {
-    vector<int16_t> stereo;
-    Mix_Chunk chunk{};
+constexpr float StepFor(float seconds) { return 1 / (seconds * OggFile::rate); }
+void Approach(float& value, float goal, float step) { value += std::clamp(goal - value, -step, step); }
+
+// The frames of an effect, decoded once for all its voices, or of music, piece by piece.
+class Tape {
+public:
+    explicit Tape(const vector<Frame>& whole) : _whole(&whole) {}
+    explicit Tape(OggFile file) : _file(std::move(file)) {}
+
+    std::optional<Frame> Next(bool loops) {
+        if (!HasMore() && loops) Rewind();
+        return HasMore() ? std::optional(Frames()[_place++]) : std::nullopt;
+    }
+
+private:
+    const vector<Frame>& Frames() const { return _whole ? *_whole : _piece; }
+    bool HasMore() {
+        if (_place < Frames().size()) return true;
+        if (!_file) return false;
+        _piece.clear();
+        _place = 0;
+        return _file->AppendPiece(_piece);
+    }
+    void Rewind() {
+        _place = 0;
+        if (_file) _file->Rewind();
+    }
+
+    const vector<Frame>* _whole = nullptr;
+    std::optional<OggFile> _file;
+    vector<Frame> _piece;
+    size_t _place = 0;
 };
 
-bool isOpen = false;
-std::array<uint64_t, channels + 1> voices;          // who has had each channel last
-std::map<std::pair<string, int>, Samples> decoded;  // by file and pitch in percent
-Mix_Music* music = nullptr;
+struct Voice {
+    uint64_t id;
+    Speaker::Request request;
+    Tape tape;
+    bool isStopped = false;
+    float volume = request.volume, fade = request.isMusic ? 0 : 1;
+    Frame before, after;
+    float between = 1;
 
-vector<int16_t> Decode(const string& file, float pitch) {
-    std::unique_ptr<Mix_Chunk, decltype(&Mix_FreeChunk)> plain(Mix_LoadWAV(file.c_str()), Mix_FreeChunk);
-    if (!plain) return LogOnce(Text("{0}: {1}", file, Mix_GetError())), vector<int16_t>();
-    auto* from = reinterpret_cast<const int16_t*>(plain->abuf);
-    size_t frames = plain->alen / 4;
-    vector<int16_t> stereo;
-    for (double at = 0; at + 1 <= double(frames); at += pitch) {
-        size_t before = size_t(at), after = std::min(before + 1, frames - 1);
-        for (size_t side : {0, 1})
-            stereo.push_back(int16_t(Lerp<float>(from[before * 2 + side], from[after * 2 + side], float(at - before))));
+    // False when it is over.
+    bool AddTo(std::span<Frame> out) {
+        for (Frame& sum : out) {
+            for (; between >= 1; between--) {
+                std::optional<Frame> next = tape.Next(request.loops);
+                if (!next) return false;
+                before = std::exchange(after, *next);
+            }
+            Approach(volume, request.volume, StepFor(0.02f));
+            Approach(fade, isStopped ? 0 : 1, StepFor(request.isMusic ? 0.8f : 0.02f));
+            if (fade <= 0) return false;
+            float gain = volume * fade * (2 - fade);  // bowed, so that two fading pieces leave no dip
+            sum.left += gain * Lerp(before.left, after.left, between);
+            sum.right += gain * Lerp(before.right, after.right, between);
+            between += request.pitch;
+        }
+        return true;
     }
-    return stereo;
+};
+
+bool isOn = false;
+SDL_AudioDeviceID device = 0;
+std::map<string, vector<Frame>> decoded;
+
+std::mutex mixing;  // guards what follows
+vector<Voice> voices;
+float limiterGain = 1;
+
+Tape TapeOf(const Speaker::Request& request) {
+    if (request.isMusic) return Tape(OggFile(request.file));
+    auto [place, isNew] = decoded.try_emplace(request.file);
+    if (isNew)
+        for (OggFile file(request.file); file.AppendPiece(place->second);) {}
+    return Tape(place->second);
 }
 
-Mix_Chunk* ChunkOf(const string& file, float pitch) {
-    int percent = int(std::lround(pitch * 100));
-    auto [place, isNew] = decoded.try_emplace({file, percent});
-    auto& [stereo, chunk] = place->second;
-    if (isNew) {
-        stereo = Decode(file, float(percent) / 100);
-        chunk = {0, reinterpret_cast<Uint8*>(stereo.data()), Uint32(stereo.size() * 2), MIX_MAX_VOLUME};
-    }
-    return stereo.empty() ? nullptr : &chunk;
-}
-
-int ChannelOf(uint64_t voice) {
-    auto found = std::ranges::find(voices, voice);
-    return isOpen && voice && found != voices.end() ? int(found - voices.begin()) : -1;
+void Change(uint64_t id, auto change) {
+    std::lock_guard lock(mixing);
+    for (Voice& voice : voices)
+        if (voice.id == id) change(voice);
 }
 }
 
-void Audio::Open() {
-    // Nothing may differ from this form: the samples are prepared in it.
-    isOpen = Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
-    if (isOpen) Mix_AllocateChannels(channels);
-    else Log(Text("there is no sound: {0}", Mix_GetError()));
-}
-
-void Audio::Close() {
-    if (!std::exchange(isOpen, false)) return;
-    Mix_HaltChannel(-1);
-    Mix_FreeMusic(std::exchange(music, nullptr));
-    Mix_CloseAudio();
+void Speaker::Switch(bool isNowOn) {
+    isOn = isNowOn;
+    if (isOn) return;
+    std::lock_guard lock(mixing);
+    voices.clear();
     decoded.clear();
+    limiterGain = 1;
 }
 
 uint64_t Speaker::Play(const Request& request) {
     static uint64_t count = 0;
-    if (!isOpen) return 0;
-    int channel = request.isLong ? musicChannel : Mix_GroupAvailable(-1);
-    if (channel < 0) return 0;  // among so many, nobody misses one
-    voices[channel] = ++count;
-    SetVolume(count, request.volume);
-    if (request.isLong) {
-        Mix_FreeMusic(std::exchange(music, Mix_LoadMUS(request.file.c_str())));
-        if (!music || Mix_PlayMusic(music, request.loops ? -1 : 1) != 0)
-            LogOnce(Text("{0}: {1}", request.file, Mix_GetError()));
-    } else if (Mix_Chunk* chunk = ChunkOf(request.file, request.pitch)) {
-        Mix_PlayChannel(channel, chunk, request.loops ? -1 : 0);
-    }
+    count++;
+    if (!isOn) return count;
+    Voice voice{count, request, TapeOf(request)};
+    std::lock_guard lock(mixing);
+    // Among so many, nobody misses one more short sound.
+    if (voices.size() < mostVoices || request.loops || request.isMusic) voices.push_back(std::move(voice));
     return count;
 }
 
-void Speaker::SetVolume(uint64_t voice, float volume) {
-    int channel = ChannelOf(voice), level = Truncate<int>(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME);
-    if (channel == musicChannel) Mix_VolumeMusic(level);
-    else if (channel >= 0) Mix_Volume(channel, level);
+void Speaker::SetVolume(uint64_t id, float volume) {
+    Change(id, [&](Voice& voice) { voice.request.volume = volume; });
 }
 
-void Speaker::Stop(uint64_t voice) {
-    int channel = ChannelOf(voice);
-    if (channel == musicChannel) Mix_HaltMusic();
-    else if (channel >= 0) Mix_HaltChannel(channel);
+void Speaker::Stop(uint64_t id) {
+    Change(id, [](Voice& voice) { voice.isStopped = true; });
+}
+
+void Speaker::Mix(std::span<Frame> out) {
+    std::ranges::fill(out, Frame{});
+    std::lock_guard lock(mixing);
+    std::erase_if(voices, [&](Voice& voice) { return !voice.AddTo(out); });
+    for (auto& [left, right] : out) {
+        float peak = std::max({std::abs(left), std::abs(right), ceiling});
+        limiterGain = std::min(limiterGain + StepFor(0.5f), ceiling / peak);
+        left *= limiterGain;
+        right *= limiterGain;
+    }
+}
+
+void Audio::Open() {
+    SDL_AudioSpec format{.freq = OggFile::rate, .format = AUDIO_F32SYS, .channels = 2, .samples = 1024};
+    format.callback = [](void*, Uint8* bytes, int count) {
+        Speaker::Mix({reinterpret_cast<Frame*>(bytes), count / sizeof(Frame)});
+    };
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &format, nullptr, 0);
+    Speaker::Switch(device != 0);
+    if (device) SDL_PauseAudioDevice(device, 0);
+    else Log(Text("the game stays silent: {0}", SDL_GetError()));
+}
+
+void Audio::Close() {
+    if (device) SDL_CloseAudioDevice(std::exchange(device, 0));
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    Speaker::Switch(false);
 }

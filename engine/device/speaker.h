@@ -1,17 +1,22 @@
 #pragma once
-#include "engine/base/words.h"
+#include <span>
 
-// What is really heard. While it is not open, it does nothing.
+#include "engine/device/ogg.h"
+
+// Mixes what is really heard. No change of volume clicks, and no sum of sounds clips.
 namespace Speaker {
 
 struct Request {
     string file;
     float volume, pitch;
-    bool loops, isLong;  // a long one is read while it plays, at its own pitch, and takes the place of the last
+    bool loops;
+    bool isMusic;  // it is read while it plays, and fades in and out in 0.8 s
 };
 
-uint64_t Play(const Request& request);
+void Switch(bool isOn);                 // it starts off; then it takes no voices, and keeps nothing in memory
+uint64_t Play(const Request& request);  // a new number for each voice
 void SetVolume(uint64_t voice, float volume);
 void Stop(uint64_t voice);
+void Mix(std::span<OggFile::Frame> out);  // the next frames; the only call that another thread may make
 
 }

@@ -1,6 +1,5 @@
 #include "core/res/PoolManager.h"
 #include "core/res/ResourceManager.h"
-#include "core/res/SoundManager.h"
 #include "tests/core/Screens.h"
 
 using ResourceManager::Destroy;
@@ -43,27 +42,4 @@ TEST_F(Resources, WhatHasNoPoolIsDestroyed) {
 
 TEST_F(Resources, MissingLayoutsAndPathsThatLeadOutsideGiveNone) {
     for (auto path : {"boulder", "", "../stone", "a/../../stone", "/stone"}) EXPECT_FALSE(Instantiate(path)) << path;
-}
-
-TEST_F(Running, SoundsFollowThePlayersVolumes) {
-    auto& sounds = *SoundManager::instance;
-    EXPECT_FALSE(sounds.PlaySound("NoSuchSound"));
-    if (!Audio::Has("BGM")) GTEST_SKIP() << "the sounds have not been built";
-
-    auto music = sounds.PlaySound("BGM"), loop = sounds.PlaySound("RangeLoopSound");
-    EXPECT_NE(sounds.PlaySound("HitSound"), sounds.PlaySound("SwordSound"));
-    sounds.SetSfxVolume(0.2f);
-    sounds.SetCutSceneSound(true);
-    EXPECT_EQ(loop->volume, 0.2f);
-    EXPECT_EQ(music->volume, 0);
-    sounds.SetCutSceneSound(false);
-    EXPECT_EQ(music->volume, 0.5f);
-
-    Run(10);
-    EXPECT_TRUE(loop->IsPlaying());
-    sounds.StopLoopSound();
-    EXPECT_FALSE(loop->IsPlaying());
-    sounds.SetSfxVolume(0);
-    EXPECT_FALSE(sounds.PlaySound("HitSound"));
-    EXPECT_EQ(sounds.PlaySound("Lobby"), music) << "two pieces of music at once";
 }

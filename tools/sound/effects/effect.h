@@ -1,0 +1,4 @@
+#pragma once
+#include "tools/sound/effects/recipe.h"
+
+Stereo MakeEffect(const Recipe& recipe);
