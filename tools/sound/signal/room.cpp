@@ -5,7 +5,7 @@
 namespace {
 class Delay {
 public:
-    explicit Delay(double milliseconds) : _cells(Samples(milliseconds / 1000)) {}
+    explicit Delay(double milliseconds) : _cells(std::max<size_t>(1, Samples(milliseconds / 1000))) {}
     double Out() const { return _cells[_at]; }
     void In(double sample) {
         _cells[_at] = sample;

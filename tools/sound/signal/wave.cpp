@@ -1,5 +1,10 @@
 #include "tools/sound/signal/wave.h"
 
+size_t Samples(double seconds) {
+    if (seconds < 0) throw std::runtime_error("a time is negative");
+    return size_t(seconds * sampleRate);
+}
+
 float PeakOf(const Wave& wave) {
     float peak = 0;
     for (float sample : wave) peak = std::max(peak, std::fabs(sample));

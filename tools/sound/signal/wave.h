@@ -15,11 +15,11 @@ constexpr double sampleRate = 44100, pi = std::numbers::pi, tau = 2 * pi;
 using Wave = vector<float>;
 using Curve = std::function<double(double seconds)>;
 
-inline size_t Samples(double seconds) { return size_t(seconds * sampleRate); }
 inline double FromDb(double decibels) { return std::pow(10, decibels / 20); }
 inline double ToDb(double gain) { return 20 * std::log10(std::max(gain, 1e-9)); }
 inline double Ease(double share) { return share <= 0 ? 0 : share >= 1 ? 1 : .5 - .5 * std::cos(share * pi); }
 
+size_t Samples(double seconds);
 float PeakOf(const Wave& wave);
 void FadeIn(Wave& wave, double samples);
 void FadeOut(Wave& wave, double samples);
