@@ -37,7 +37,6 @@ public:
                 auto partner = UserPartner->GetItem(item.ItemID);
                 return partner ? double(partner->PartnerCount) : 0;
             }
-            case Define::ItemType::Event: return UserFamiliyEvent->EventItemCount;
             default: return 0;
         }
     }
