@@ -15,9 +15,7 @@ static int PickPartner(string_view grade) {
 // The root of the stage scene: brings it up.
 class Managers : public Component {
     void Created() override {
-        Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) {
-                                     for (auto [itemID, count] : items) Rewards::Grant(itemID, count);
-                                 }};
+        Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) { Rewards::Grant(items); }};
         Above::GetDungeonReward +=
             {this, [](EnumDungeonType type, double level, int64_t count, Map<int, float>& reward) {
                  reward = Rewards::OfDungeon(type, level, count, PickPartner);

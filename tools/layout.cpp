@@ -135,7 +135,7 @@ private:
         _includes.insert("#include \"" + headers[type] + "\"\n");
     }
     void Declare(const string& type, const LayoutPlace& place) {
-        if (type.empty() || classes[type] == "engine") return;
+        if (type.empty()) return;
         CheckReach(classes[type], place);
         size_t dot = type.find('.');
         if (dot == string::npos) _declarations.insert("class " + type + ";\n");

@@ -2,6 +2,7 @@
 
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
+#include "engine/motion/figure.h"
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
 #include "server/data/ChartRegistry.h"
@@ -19,6 +20,7 @@ class LoadingSceneManager : public layout::LoadingSceneManager {
     static constexpr size_t stepsAhead = 6;
 
     void Started() override {
+        _lord->object.scale.x = -1;
         if (Service::IsStarted()) Load();
         else Game::LoadScene(Scenes::login);
     }
@@ -85,6 +87,7 @@ class LoadingSceneManager : public layout::LoadingSceneManager {
     void CountStep() {
         loadingText->text = Text("데이터 불러오는 중...({0}/{1})", ++_currentLoadingCount, _maxLoadingCount);
         loadingSlider->value = float(_currentLoadingCount) / float(_maxLoadingCount);
+        _marcher->box.axes[0].near = Box::Length::Share(loadingSlider->value);
     }
 
     Routine Stop(string fault) {

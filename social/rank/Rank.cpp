@@ -64,9 +64,10 @@ Later<std::optional<Reply>> Manager::UpdateUserRankScore(Define::RankType rankTy
     if (!MayUpload(rankType)) co_return reply;
     for (auto& board : rankTableItemList) {
         if (board->title != ToText(rankType) || board->table != UserData->GetTableName()) continue;
-        Json param = *UserData->GetRankParam();
-        param.Set("extraData", ExtraData());
-        reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), param);
+        std::optional<Json> param = UserData->GetRankParam();
+        if (!param) break;
+        param->Set("extraData", ExtraData());
+        reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), *param);
         if (!reply->IsSuccess()) Backend->SendBugReport("Rank.Manager", "UpdateUserRankScore", reply->ToString());
         rankUpdateTime = Clock::KoreaNow();
         board->GetRankList(true);

@@ -1,0 +1,60 @@
+#include "records/profile/UserData.h"
+#include "server/data/Formulas.h"
+#include "tests/app/Started.h"
+
+class Absence : public Playing {
+protected:
+    // The seconds for which gold has been paid and saved since the last time.
+    float Paid() {
+        Run(0.5f);
+        float gold = std::stof(Stored("UserData", "Money")), gain = gold - std::exchange(_gold, gold);
+        EXPECT_EQ(Find("UI_OfflineRewardPopup") != nullptr, gain > 0);
+        UI->CloseAllPopupUI();
+        return gain / _goldPerSecond;
+    }
+
+private:
+    float _gold = 0;
+    float _goldPerSecond = Define::Util::GetExpressionValue(Define::ExpressionType::GetGold, 1.f) *
+                           Chart::ConstValue->GetValue("CONST_OFFLINE_MONSTER_COUNT");
+};
+
+TEST_F(Absence, TheTimeSinceTheLastSaveIsPaidOnce) {
+    for (auto [away, paid] : {std::pair{40, 0}, {7200, 7240}, {0, 0}, {86400, 36000}}) {
+        MoveClock(away);
+        Restart();
+        TouchStart();
+        EXPECT_NEAR(Paid(), paid, 15);
+    }
+}
+
+TEST_F(Absence, ASaveBeforeTheSlowAnswerLosesNothing) {
+    MoveClock(7200);
+    Restart();
+    Press("touchStartButton");
+    Knobs::Delay(5, "ServerTime");
+    Run(3);
+    ASSERT_EQ(Game::scene, Scenes::stage);
+    Backend->UpdateAllGameData();
+    Run(5);
+    EXPECT_NEAR(Paid(), 7200, 15);
+}
+
+TEST_F(Absence, APauseOfMoreThanThreeMinutesIsPaid) {
+    Device::OnPause(false);  // without one before it
+    EXPECT_EQ(Paid(), 0);
+    for (auto [away, paid] : {std::pair{180, 0}, {181, 181}, {86400, 36000}}) {
+        Device::OnPause(true);
+        MoveClock(away);
+        Device::OnPause(false);
+        Device::OnPause(false);
+        EXPECT_NEAR(Paid(), paid, 1);
+    }
+
+    Restart();
+    Run(0.5f);
+    Device::OnPause(true);
+    MoveClock(3600);
+    Device::OnPause(false);
+    EXPECT_EQ(Paid(), 0);  // at the title
+}

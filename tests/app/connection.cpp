@@ -1,0 +1,155 @@
+#include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
+#include "server/Hooks.h"
+#include "social/post/Post.h"
+#include "social/rank/Rank.h"
+#include "tests/app/Started.h"
+
+using Connection = Playing;
+using Define::RankType;
+
+TEST_F(Connection, TheServicesErrorsFreezePlayAndLeadToTheTitle) {
+    int stops = 0;
+    Above::StopBattle = {this, [&] { ++stops; }};
+    std::tuple<string, string, string> cases[] = {
+        {"maintenance", "현재 서버 점검중입니다.", ""},
+        {"too-many-requests", "비정상적인 행동이 감지되었습니다.", "UseCheat"},
+        {"other-device", "다른 기기에서 로그인이 감지되었습니다.", "FailRefreshToken"},
+    };
+    for (auto& [event, warning, log] : cases) {
+        stops = 0;
+        Knobs::Push(event);
+        Run(9);
+        EXPECT_HAS(Warning(), warning + " 타이틀로 돌아갑니다.");
+        EXPECT_EQ(stops, 1);
+        EXPECT_EQ(Knobs::Logs(log).size(), !log.empty());
+        Run(2);
+        EXPECT_EQ(Game::scene, Scenes::login);
+        Restart();
+        TouchStart();
+    }
+}
+
+TEST_F(Connection, TheFifthFailedTimeCheckInARowGivesUp) {
+    for (auto [failures, givesUp] : {std::pair{4, false}, {4, false}, {5, true}}) {
+        Knobs::Fail("ServerTime", 500, "", failures);
+        for (int i = 0; i < 5; ++i) Device::OnFocus(true);
+        Run(0.2f);
+        EXPECT_EQ(Contains(Warning(), "서버와 접속이 원할하지 않습니다."), givesUp);
+    }
+}
+
+TEST_F(Connection, JobsStopAtAnErrorAndRunOnceAfterTheNextStart) {
+    int minutes = 0;
+    Above::AddMission = {this, [&] { ++minutes; }};
+    Above::StopUpdate();
+    Backend->UpdateAllGameData();
+    Pass(1000);
+    EXPECT_EQ(minutes, 0);
+    EXPECT_TRUE(sent.empty());
+
+    EnterAgain();
+    Backend->StartUpdate();
+    sent.Clear();
+    Pass(610);
+    EXPECT_EQ(minutes, 10);
+    EXPECT_EQ(sent["ServerStatus"].size(), 5);
+    EXPECT_EQ(sent["MailList"].size(), 1);
+}
+
+TEST_F(Connection, TheDayIsCheckedAsSoonAsTheStageIsUp) {
+    std::pair<string, bool> cases[] = {
+        {"1/6/2027 12:00:01 AM", false}, {"1/5/2027 11:59:59 PM", true}, {"1/6/2026 12:00:00 PM", true}, {"", true}};
+    for (auto& [last, resets] : cases) {
+        UserReward->LastInitTime = last;
+        UserReward->TodayRoulletCount = 3;
+        Backend->StartUpdate();
+        Run(0.1f);
+        EXPECT_EQ(UserReward->TodayRoulletCount, resets ? 0 : 3) << last;
+        EXPECT_TRUE(UserReward->LastInitTime.starts_with("1/6/2027"));
+    }
+}
+
+TEST_F(Connection, TheStatusPollFindsAMaintenance) {
+    Knobs::Answer("ServerStatus", {200, {}, {}, Json::Record({{"serverStatus", 2}})});
+    Pass(121);
+    EXPECT_HAS(Warning(), "현재 서버 점검중입니다.");
+}
+
+TEST_F(Connection, NewMailIsNoticedOrElsePolled) {
+    auto send = [] { Knobs::Operate("SendMail", Json::Record({{"title", "선물"}, {"content", ""}})); };
+    size_t held = Post->Dictionary().size();
+    send();
+    Run(1);
+    EXPECT_TRUE(std::exchange(Post->isNewPostAlamr, false));
+
+    Service::DisconnectNotices();
+    send();
+    for (bool isNew : {true, false}) {
+        Pass(600);
+        EXPECT_EQ(std::exchange(Post->isNewPostAlamr, false), isNew);
+        EXPECT_EQ(Post->Dictionary().size(), held + 2);
+    }
+    Above::StopUpdate();
+    Service::OnNewMail("", "");
+    EXPECT_FALSE(Post->isNewPostAlamr);
+}
+
+TEST_F(Connection, ScoresGoUpWhenTheRulesAllow) {
+    std::tuple<const char*, int, RankType, bool> cases[] = {
+        {"2027-01-07 02:00:00", 9, RankType::Stage, false},  {"2027-01-07 02:40:00", 10, RankType::Stage, true},
+        {"2027-01-07 02:49:59", 11, RankType::Stage, false}, {"2027-01-07 02:49:59", 11, RankType::DG02, true},
+        {"2027-01-07 03:00:00", 11, RankType::DG02, false},  {"2027-01-07 05:59:59", 11, RankType::Stage, false},
+        {"2027-01-07 06:00:00", 12, RankType::Stage, true},
+    };
+    UserData->NowDG02Level = 1000;
+    UserData->FlagNum = 3, UserData->FlagMarkNum = 12, UserData->HorseRank = 2;
+    for (auto [time, stage, type, goesUp] : cases) {
+        DateTime korea;
+        Parse(time, korea);
+        Clock::Set(korea.AddHours(-Clock::koreaHours));
+        UserData->ClearStage = stage;
+        sent.Clear();
+        Above::UpdateUserRankScore(type);
+        Run(0.2f);
+        EXPECT_EQ(sent["UploadScore"].size(), goesUp) << time;
+    }
+    auto& board = *Rank->List().at(0);
+    ASSERT_TRUE(board.MyRankItem);
+    EXPECT_EQ(board.MyRankItem->score, "12");
+    EXPECT_EQ(board.MyRankItem->extraData, "1|3|12|0|0|1|2|0");
+    EXPECT_EQ(board.UserList.at(0).rank, "1");
+
+    Service::SetNickname("운영자").Blocking();
+    Above::UpdateUserRankScore(RankType::DG02);
+    Run(0.2f);
+    EXPECT_EQ(sent["UploadScore"].size(), 1);
+}
+
+TEST_F(Connection, LogsAreWrittenUnderTheirKeyAndSentAgain) {
+    Above::InsertLog(LogType::ChangePartner, "without a key", 30);
+    for (auto [failures, writes] : {std::pair{0, 1}, {1, 2}, {9, 4}}) {
+        Knobs::Fail("WriteLog", 500, "", failures);
+        Above::InsertLog(LogType::StageClear, "12", 30);
+        Run(5);
+        EXPECT_EQ(std::exchange(sent["WriteLog"], {}).size(), writes);
+    }
+    EXPECT_EQ(Knobs::Logs("StageClear").at(1).Dump(), R"({"스테이지 ":"12"})");
+
+    Knobs::Fail("WriteLog", 500, "", Knobs::always);
+    Backend->SendBugReport("Shop", "Buy", "password=peach");
+    Run(1);
+    EXPECT_EQ(sent["WriteLog"].size(), 3);
+    EXPECT_EQ(sent["WriteLog"][0]["columns"]["errorPath"].Text(), "password=***");
+}
+
+TEST_F(Connection, ACouponIsGrantedAndSavedOnce) {
+    std::pair<const char*, const char*> tries[] = {{"WELCOME", "쿠폰이 정상적으로 등록되었습니다."},
+                                                   {"WELCOME", "이미 사용되었거나, 틀린 번호입니다."}};
+    for (auto [code, toast] : tries) {
+        Backend->InputCoupon(code);
+        Run(0.5f);
+        EXPECT_EQ(TextOf("alarmText"), toast);
+        EXPECT_EQ(Stored("UserData", "Jewel"), "1000");
+    }
+}

@@ -1,0 +1,129 @@
+#include "records/account/UserServerData.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "server/Hooks.h"
+#include "tests/app/Started.h"
+
+// A returning player: none of his tables is marked.
+class Saving : public Playing {
+protected:
+    Saving() {
+        Restart();
+        TouchStart();
+        sent.Clear();
+    }
+    Routine Save() { statuses.push_back((co_await Backend->UpdateAllGameData()).status); }
+    void SaveAndWait() { Save(), Run(0.2f); }
+    size_t Saves() { return sent["Update"].size() + sent["TransactionWrite"].size(); }
+
+    vector<int> statuses;
+};
+
+TEST_F(Saving, OneTableGoesAloneAndSeveralTogetherEverAfter) {
+    SaveAndWait();
+    EXPECT_EQ(sent["Update"].at(0)["table"].Text(), "UserServerData");
+    EXPECT_FALSE(UserServerData->IsChangedData());
+
+    UserData->AddDiamond(5);
+    SaveAndWait();
+    SaveAndWait();
+    ASSERT_EQ(sent["TransactionWrite"].size(), 2);
+    EXPECT_EQ(sent["TransactionWrite"][1]["updates"].size(), 2);
+    EXPECT_EQ(Stored("UserData", "Jewel"), "5");
+    EXPECT_EQ(Stored("UserServerData", "AppendLoginTime"), "0");  // the gate's
+}
+
+TEST_F(Saving, AChangeDuringASaveKeepsItsMark) {
+    Knobs::Delay(1, "Update");
+    SaveAndWait();
+    UserServerData->EndFirstStage();
+    Run(1);
+    EXPECT_EQ(statuses, vector{200});
+    EXPECT_TRUE(UserServerData->IsChangedData());
+}
+
+TEST_F(Saving, NothingToSendIsASuccess) {
+    Above::StampSaveTime.Clear();
+    SaveAndWait();
+    EXPECT_EQ(statuses, vector{200});
+    EXPECT_EQ(Saves(), 0);
+}
+
+TEST_F(Saving, AFailedSingleSaveIsOnlyReported) {
+    Knobs::Fail("Update", 500, "broken");
+    SaveAndWait();
+    EXPECT_EQ(statuses, vector{500});
+    EXPECT_EQ(Warning(), "");
+    EXPECT_TRUE(UserServerData->IsChangedData());
+    EXPECT_HAS(Knobs::Logs("error").at(0)["errorPath"].Text(), "broken\nUserServerData\n");
+}
+
+TEST_F(Saving, AFailedTransactionEndsPlayAndLaterSavesAreRefused) {
+    SetConstant("CONST_DATA_SAVE_LOG", 1);
+    string before = UserServerData->LastSaveTime;
+    UserData->AddDiamond(5);
+    Knobs::Fail("TransactionWrite", 500);
+    SaveAndWait();
+    EXPECT_EQ(UserServerData->LastSaveTime, before);
+    SaveAndWait();
+    EXPECT_EQ(statuses, vector{500});
+    EXPECT_EQ(Saves(), 1);
+    EXPECT_EQ(Knobs::Logs("NotSaveLog").size(), 1);
+    EXPECT_HAS(Warning(), "인터넷 연결이 끊겨 타이틀로 돌아갑니다.");
+    EXPECT_EQ(UI->GetStackCount(), 1);
+
+    Run(11);
+    SaveAndWait();
+    EXPECT_EQ(Game::scene, Scenes::login);
+    EXPECT_HAS(Warning(), "게임을 다시 시작해주세요.");
+    EXPECT_EQ(Saves() + Knobs::Logs("NotSaveLog").size(), 2);
+}
+
+TEST_F(Saving, TheWatchdogBarksAtALateReply) {
+    UserData->AddDiamond(5);
+    for (auto [limit, delay, barks] : {std::tuple{30, 29, false}, {0, 40, false}, {30, 31, true}}) {
+        SetConstant("CONST_SERVER_TIME_VALUE", float(limit));
+        Knobs::Delay(delay, "TransactionWrite");
+        Save();
+        MoveClock(3600);  // as in the background
+        Pass(delay + 1);
+        EXPECT_EQ(Contains(Warning(), "서버 요청 중 오류가 발생해"), barks) << delay;
+    }
+}
+
+TEST_F(Saving, TheSaverKeepsItsPeriodUntilItFails) {
+    Pass(890);
+    EXPECT_EQ(Saves(), 0);
+    Pass(20);
+    EXPECT_EQ(Saves(), 1);
+    Knobs::Fail("Update", 500);
+    Pass(895);
+    EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+}
+
+TEST_F(Saving, TheBackKeySavesBeforeItQuits) {
+    UserData->AddDiamond(9);
+    Screen::PressBack();
+    Press("confirmButton");
+    Run(0.5f);
+    EXPECT_TRUE(Game::isQuitting);
+    EXPECT_EQ(Stored("UserData", "Jewel"), "9");
+}
+
+TEST_F(Saving, ADataReportFollowsATransactionOncePerPeriod) {
+    SetConstant("CONST_DATA_SAVE_CHECK", 1);
+    UserServerData->LastLogTime = "";
+    UserData->AddDiamond(12);
+    UserPartner->AddPartner(1001, 3);
+    UserPartner->WeePartnerFailFusionCount["B"] = 4;
+    for (auto [minutes, reports] : {std::pair{0, 1}, {9, 1}, {2, 2}}) {
+        MoveClock(minutes * 60);
+        Save();
+        SaveAndWait();
+        EXPECT_EQ(Knobs::Logs("DataLog").size(), reports);
+    }
+    Json report = Knobs::Logs("DataLog").at(0);
+    EXPECT_HAS(report["UserData"].Text(), "Jewel : 12 , Honor : 0 , LevelUpStat : , GoodsDicts : , 5001: 0");
+    EXPECT_HAS(report["UserPartner"].Text(), "Count: 2, RankUpNum: 0; WeePartnerFailFusionCount : ; B: 4; Wee");
+    EXPECT_EQ(Stored("UserServerData", "LastLogTime"), UserServerData->LastLogTime);
+}
