@@ -8,13 +8,12 @@
 
 namespace {
 constexpr int columns = 8;
-constexpr Vec2 cellSize{390, 300};  // pixels
 
 struct Actor {
     string look, horse;
 };
 const Actor cast[] = {{"Costume30004"}, {"Enemy_110"}, {"2029/2029"}, {"Costume30007", "Horse_5"}};
-const Map<string, string> weapons{{"spear", "101_weapon"},
+const Map<string, string> weapons{{"spear", "811_weapon"},
                                   {"glaive", "Partner2028_Weapon"},
                                   {"bow", "103_weapon"},
                                   {"magic", "Partner2029_Weapon"},
@@ -78,17 +77,21 @@ vector<float> MomentsOf(const Clip& clip) {
     return moments;
 }
 
+// A clip without a state is played on top.
 void DrawStrip(const Controller::State& state, const Controller::Choice& choice, const Clip& clip, const string& file) {
-    Sheet sheet(std::size(cast), cellSize, columns);
+    bool isWide = !clip.trails.empty() || state.name == "death";
+    Sheet sheet(std::size(cast), {isWide ? 480.f : 320.f, 340}, columns);
     for (const Actor& actor : cast) {
         MakeStage(1);
         Figure& figure = MakeFigure(actor);
-        figure.object.scale = Vec3(1, 1) * (0.52f / figure.Height());
+        if (choice.trait == "horse" && !figure.IsRiding()) figure.Wear(Figure::Slot::Horse, "Horse_2");
+        figure.object.scale = Vec3(1, 1) * (0.58f / figure.Height());
         if (choice.trait != "any" || state.name == "Attack")
             if (auto* weapon = weapons.Find(choice.trait)) figure.Wear(Figure::Slot::Weapon, *weapon);
         figure.object.position.x = clip.trails.empty() ? 0 : 0.1f;
         sheet.Run(0.2f);
-        figure.PlayClip(clip);
+        if (state.name.empty()) figure.PlayOnTop(clip.name);
+        else figure.PlayClip(clip);
         if (clip.loop == 0) sheet.Run(clip.length * 2);
         float now = 0;
         for (float moment : MomentsOf(clip)) {
@@ -152,6 +155,7 @@ int main(int count, char** words) try {
         for (auto& choice : state.choices)
             for (const Clip* clip : choice.clips)
                 if (string file = fileFor(clip->name); !file.empty()) DrawStrip(state, choice, *clip, file);
+    if (string file = fileFor("hit"); !file.empty()) DrawStrip({}, {}, Clip::Get("hit"), file);
     if (string file = fileFor("exchange"); !file.empty()) DrawExchange(file);
     Game::Close();
 } catch (const std::exception& error) {

@@ -72,6 +72,11 @@ float Figure::Height() const {
     return (onFoot + (IsRiding() ? saddle : 0)) * _puppet->outfit.armor->size / unitsPerWorldUnit;
 }
 
+Vec2 Figure::PlaceOf(string_view part) const {
+    Vec2 place = _puppet->PoseNow().PlaceOf(Skeleton::Get().RowOf(part));
+    return object.WorldMatrix() * (Vec2{place.x, -place.y} * (_puppet->outfit.armor->size / unitsPerWorldUnit));
+}
+
 bool Figure::HasTrait(string_view trait) const {
     const Outfit& outfit = _puppet->outfit;
     return trait == outfit.weapon->attack || trait == outfit.armor->gait || (outfit.rides && trait == "horse");
@@ -118,7 +123,7 @@ void Figure::Disabled() {
 
 void Figure::Draw(const Painter& painter) const {
     Rect area = object.box.Area();
-    if (!object.box.IsPlaced() || area.width <= 0 || area.height <= 0) return _puppet->Draw(painter, tint, hasShadow);
+    if (area.width <= 0 || area.height <= 0) return _puppet->Draw(painter, tint, hasShadow);
     if (!_frame) _frame = _puppet->Frame();
     float scale = std::min(area.width / _frame->width, area.height / _frame->height);
     _puppet->Draw(painter.Within(Matrix::Of({0, area.Bottom() - _frame->Bottom() * scale}, 0, {scale, scale})), tint,

@@ -27,6 +27,7 @@ public:
     string_view Worn(Slot slot) const;
     bool IsRiding() const { return !Worn(Slot::Horse).empty(); }
     float Height() const;  // from the ground to the top of its head, in world units before its object's scale
+    Vec2 PlaceOf(string_view part) const;  // in the world, now: "body", "head", "weapon_l", "foot_r"
 
     using Playback::PlayClip;          // this very one, outside the states: it stays at its end
     void PlayOnTop(string_view clip);  // once, interrupting nothing: "hit"

@@ -5,7 +5,7 @@ static vector<Track::Key> Looped(const vector<Track::Key>& keys, float length, f
     vector<Track::Key> all;
     auto repeat = [&](float later) {
         for (Track::Key key : keys) {
-            if (key.time < loop || key.time >= length) continue;
+            if (key.time < loop) continue;
             key.time += later;
             constexpr float slack = 1e-4f;
             if (key.time < keys.front().time - slack || key.time > keys.back().time + slack) all.push_back(key);

@@ -81,13 +81,17 @@ void Weave(const Part& part, const vector<float>& across, const vector<float>& d
 
 void WeaveSoft(const Part& part, const Skeleton::Soft& soft) {
     Rect area = AreaOf(part);
-    float swing = soft.spring.forth - soft.spring.back, apart = swing > 60 ? 26 : 40;
+    bool swingsFar = soft.spring.forth - soft.spring.back > 60;
+    float apart = swingsFar ? 26 : 40;
+    auto outwards = [&](Vec2 at) { return ((at - soft.joint).Length() - soft.stiff) / part.length; };
+    auto downwards = [&](Vec2 at) {  // a cape bends where it is narrow: its wide hem would fold over itself
+        float depth = std::clamp((at.y - soft.joint.y) / part.length, 0.f, 1.f);
+        return swingsFar ? 0.8f * depth * (2 - depth) : depth;
+    };
     if (soft.hangs)
         Weave(part, Lines(area.x, area.Right(), 60), Lines(area.y, area.Bottom(), apart * 0.7f, soft.joint.y),
-              [&](Vec2 at) { return (at.y - soft.joint.y) / part.length; });
-    else
-        Weave(part, Lines(area.x, area.Right(), apart), Lines(area.y, area.Bottom(), apart),
-              [&](Vec2 at) { return ((at - soft.joint).Length() - soft.stiff) / part.length; });
+              downwards);
+    else Weave(part, Lines(area.x, area.Right(), apart), Lines(area.y, area.Bottom(), apart), outwards);
 }
 
 void WeaveAnkle(const Part& part, Vec2 ankle) {

@@ -30,6 +30,11 @@ Move::Move(const Clip& clip) : clip(clip) {
             if (clip.loop == 0 && row.name == (isOfHorse ? "hoof_fl" : "foot_l"))
                 groundSpeed = GroundSpeedOf(row.track);
         }
+        for (auto& swap : clip.swaps) {
+            line = swap.line;
+            if (swap.name != "eyes" && swap.name != "weapon" && swap.name != "off")
+                throw std::runtime_error("a figure swaps only eyes, weapon and off");
+        }
         for (auto& effect : clip.effects) {
             line = effect.line;
             bursts.push_back({&Effect::Get(effect.name), skeleton.RowOf(effect.text)});

@@ -61,7 +61,7 @@ Rect Puppet::Frame() const {
     if (outfit.rides) Move::Of(Clip::Get("stand")).Lay(0, rows);
     Pose pose(outfit, rows);
     float side = outfit.rides ? 170 : 120, top = outfit.rides ? -390 : -315;
-    constexpr float shadow = 18;
+    float shadow = outfit.rides ? 28 : 19;
     for (int bone : outfit.Order()) {
         if (!outfit.parts[bone]) continue;
         const Picture& picture = outfit.parts[bone]->Image();
@@ -122,8 +122,8 @@ void Puppet::Draw(const Painter& plain, Color tint, bool hasShadow) {
         DrawBody(body, pose, shown, tint);
         // A colour can only darken a picture, so a flash is the figure added to itself.
         body.isAdditive = true;
-        for (float light = pose.rows[skeleton.tint].angle * 1.5f; light > 0.05f; --light)
-            DrawBody(body, pose, shown, tint * Color{1, 1, 1, std::min(light, 1.f)});
+        body.tint.a *= pose.rows[skeleton.tint].angle;
+        if (body.tint.a > 0.02f) DrawBody(body, pose, shown, tint);
     }
     DrawTrails(painter);
     DrawBursts(painter, false);
@@ -168,10 +168,12 @@ void Puppet::DrawTrails(const Painter& painter) {
     if (!outfit.parts[Skeleton::Get().weapon]) return;
     for (size_t i = 0; i < clip.trails.size(); ++i) {
         const Clip::Trail& trail = clip.trails[i];
-        const Ribbon& ribbon = take.move->ribbons[i];
+        Ribbon ribbon = take.move->ribbons[i];
+        constexpr float sword = 130;  // a longer blade goes a longer way
+        ribbon.length *= std::max(outfit.weapon->blade / sword, 1.f);
         float end = trail.to + 0.01f, left = std::min(1 - (time - end) / ribbon.life, 1.f);
         if (time < trail.from || left <= 0) continue;
-        if (std::exchange(_traced, &trail) != &trail) _trail.Clear();
+        if (std::exchange(_traced, &trail) != &trail || clip.loop) _trail.Clear();
         for (float at; (at = trail.from + float(_trail.Steps()) * Trail::step) <= std::min(time, end);) {
             Pose pose = PoseOf(_acting, at);
             _trail.Add(pose.OnBlade(0.3f), pose.OnBlade(0.92f), pose.OnBlade(1.1f));

@@ -3,8 +3,8 @@
 #include "engine/motion/figure/move.h"
 #include "engine/motion/figure/trail.h"
 
-// All of a figure that is only there to be seen. The frames merely note what happens; poses are made while it is
-// drawn, and nothing of them goes back into the game.
+// All of a figure that is only there to be seen. The frames merely note what happens; a pose is made when
+// somebody asks, and follows from those notes alone. Only hair and cloth remember having been drawn.
 class Puppet {
 public:
     Outfit outfit;
