@@ -6,7 +6,8 @@
 // level, playType, flag, mark and, once they are set, _noticeString, _oneLineString, _immediateRegistration, skillList.
 namespace Service {
 
-// 409 the name is taken; 412 it is bad; 400 already in a guild; 403 within a day of leaving one.
+// 409 the name is taken; 412 it is not 2 to 16 letters, digits and spaces; 400 already in a guild;
+// 403 within a day of leaving one.
 // With "_immediateRegistration": true among the columns, whoever applies is let in at once.
 Change CreateGuild(string_view name, int goodsCount, const Json& columns);
 Query MyGuild();                          // "guild"

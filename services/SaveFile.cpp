@@ -13,16 +13,17 @@ static string Encoded(string_view name) {
 SaveFile::SaveFile(string_view nickname, string_view name) {
     if (Device::folder.empty()) return;
     _path = Text("{0}/saves/{1}/{2}.json", Device::folder, Encoded(nickname), Encoded(name));
-    auto text = Files::Read(_path);
-    if (!text) return;
+    std::error_code ignored;
+    if (!std::filesystem::exists(_path, ignored)) return;
     try {
+        auto text = Files::Read(_path);
+        if (!text) throw std::runtime_error("it cannot be opened");
         Json kept = Json::Parse(*text);
         if (!kept.IsRecord()) throw std::runtime_error("it holds no record");
         _values = kept;
         _exists = true;
     } catch (const std::exception& error) {
         string aside = _path + ".unreadable";
-        std::error_code ignored;
         for (int n = 2; std::filesystem::exists(aside, ignored); ++n) aside = Text("{0}.unreadable{1}", _path, n);
         std::filesystem::rename(_path, aside, ignored);
         LogError(Text("{0} is unreadable and set aside: {1}", _path, error.what()));

@@ -28,7 +28,7 @@ void ForgetGuest();
 const string& PlayerId();  // empty when nobody is logged in
 const string& Nickname();  // empty until one is set
 Query Account();           // "row": gamerId, nickname, inDate
-// 400 "undefined nickname", "bad nickname is too long", "bad beginning or end"; 409
+// 400 "undefined nickname", "bad nickname is too long", "bad beginning or end", "bad nickname"; 409 taken or reserved
 Change SetNickname(string_view name);
 Change RegisterPushToken(string_view token);
 Change DeletePushToken();
@@ -58,7 +58,7 @@ Query RankTables();
 Query TopRanks(string_view uuid, int limit = 100);
 Query OwnRank(string_view uuid);
 Query RankOf(string_view uuid, string_view playerId);
-// Updates the row, and ranks the player by what the row then holds.
+// Updates the row, and ranks the player by what the row then holds. Its "extraData": 3 to 8 integers joined by "|".
 Change UploadScore(string_view uuid, string_view table, string_view rowId, const Json& columns);
 
 ENUM(PostType, Admin, User, Rank, Coupon);
@@ -71,10 +71,11 @@ Change UseCoupon(string_view code);                     // "itemObject", like a 
 inline Event<> OnMaintenance, OnTooManyRequests, OnOtherDeviceLogin;
 inline Event<int> OnStatusChanged;
 
-// These only come between ConnectNotices and DisconnectNotices. A broken connection is tried again by itself.
+// These only come between ConnectNotices and DisconnectNotices. A broken connection is tried again after one to
+// five seconds, a thousand times at most.
 void ConnectNotices();
 void DisconnectNotices();
-inline Event<bool, string> OnNoticesConnected;  // whether the player was let in, or else why not
+inline Event<bool, string> OnNoticesConnected;  // the player is let in; or why not, or not any more
 inline Event<string, string> OnNewMail;         // title, content
 inline Event<> OnGuildApplicant, OnGuildApproved;
 

@@ -15,8 +15,8 @@ struct Opened : Owner {
         Game::OnFrame += {this, &Opened::Pump};
     }
     void Pump() {
+        transport.Pump();  // first: a kit's step that the others bring about waits for the next frame
         Service::Session::Pump();
-        transport.Pump();
         Service::Line::Pump();
     }
 };

@@ -12,6 +12,7 @@ struct Pending {
     uint64_t number;
     Request request;
     Later<Reply> later;
+    int64_t frame = Time::frame;
     std::future<Reply> reply{};  // once it has left
 };
 
@@ -36,6 +37,7 @@ Request Signed(Request request) {
 }
 
 bool IsAnswered(Pending& call) {
+    if (call.frame == Time::frame) return false;  // asked at an answer or a notice of this frame
     if (!call.reply.valid()) call.reply = transport->Send(Signed(call.request));
     return call.reply.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
@@ -78,9 +80,7 @@ void Line::Close() {
     transport = nullptr;
 }
 
-// What the receiver of an answer asks waits for the next frame.
 void Line::Pump() {
-    uint64_t last = lastNumber;
     vector<Pending> answered;
     for (size_t i = 0; i < direct.size();) {
         if (IsAnswered(direct[i])) {
@@ -91,7 +91,7 @@ void Line::Pump() {
         }
     }
     for (auto& call : answered) Deliver(call, call.reply.get());
-    while (!queued.empty() && queued.front().number <= last && IsAnswered(queued.front())) {
+    while (!queued.empty() && IsAnswered(queued.front())) {
         Pending call = std::move(queued.front());
         queued.pop_front();
         Deliver(call, call.reply.get());

@@ -19,28 +19,36 @@ struct State : Owner {
 
     enum { Off, Wanted, Connected } notices = Off;
     int64_t lastNotice = 0;
+    int failedPolls = 0;  // in a row
 
     Routine Watch();
     void HearPoll(const Json& body);
+    void HearFailedPoll(const Reply& reply);
 };
 std::optional<State> state(std::in_place);
 
+// It goes on when the notices are given up: a maintenance and a login elsewhere are heard of this way too.
 Routine State::Watch() {
     constexpr double firstRetry = 1, longestRetry = 5;
     for (double pause = pollSeconds;; co_await RealSeconds(pause)) {
         Reply reply = co_await Query("Notices.Poll", Json::Record({{"after", lastNotice}})).Direct();
-        if (reply.IsSuccess()) {
-            HearPoll(reply.body);
-        } else if (notices == Wanted && reply.status / 100 == 4) {
-            notices = Off;
-            OnNoticesConnected(false, reply.ToString());
-        }
+        if (reply.IsSuccess()) HearPoll(reply.body);
+        else HearFailedPoll(reply);
         pause = reply.IsSuccess() ? pollSeconds : std::clamp(pause * 2, firstRetry, longestRetry);
     }
 }
 
+void State::HearFailedPoll(const Reply& reply) {
+    constexpr int mostRetries = 1000;
+    bool isRefused = notices == Wanted && reply.status / 100 == 4;
+    if (notices == Off || (!isRefused && ++failedPolls <= mostRetries)) return;
+    notices = Off;
+    OnNoticesConnected(false, reply.ToString());
+}
+
 void State::HearPoll(const Json& body) {
     trouble.clear();
+    failedPolls = 0;
     Read(body["last"], lastNotice);
     for (auto& notice : body["events"].Items()) news.emplace_back(notice["kind"].Text(), notice["body"]);
     if (notices != Wanted) return;
@@ -112,7 +120,10 @@ Change LogInWithToken() { return {"LogInWithToken", Json::Record({{"token", Secr
 Change LogInAsGuest() { return {"LogInAsGuest", Json::Record({{"secret", Secrets::KeptOrNew(guestFile)}})}; }
 void ForgetGuest() { Secrets::Keep(guestFile, {}); }
 
-void ConnectNotices() { state->notices = State::Wanted; }
+void ConnectNotices() {
+    state->notices = State::Wanted;
+    state->failedPolls = 0;
+}
 void DisconnectNotices() { state->notices = State::Off; }
 
 }

@@ -99,17 +99,22 @@ static Reply Account(Call& call) {
                                       {call.player}));
 }
 
-static Reply SetNickname(Call& call) {
-    string name = call.Words("name");
+void GiveNickname(const Call& call, string_view player, string_view name) {
     std::u32string characters = Characters(name);
     if (name.empty()) Refuse(400, "undefined nickname");
     if (Length16(name) > longestNickname) Refuse(400, "bad nickname is too long");
     if (IsSpace(characters.front()) || IsSpace(characters.back())) Refuse(400, "bad beginning or end");
-    if (!IsClean(name, longestNickname)) Refuse(400, "bad nickname");
-    // Chat shows what "system" says as the operators' notice.
-    string holder = call.PlayerNamed(name);
-    if (Lower(name) == "system" || (!holder.empty() && holder != call.player)) Refuse(409, "duplicated nickname");
-    call.db.Run("UPDATE players SET nickname = ? WHERE id = ?", {name, call.player});
+    if (!IsPlainName(name)) Refuse(400, "bad nickname");
+    if (!call.db.Run("UPDATE OR IGNORE players SET nickname = ? WHERE id = ?", {name, player}))
+        Refuse(409, "duplicated nickname");
+}
+
+// Chat shows what is said under a reserved name as a notice: only an operator can give one.
+static Reply SetNickname(Call& call) {
+    string name = call.Words("name");
+    bool isReserved = Any(call.world.rules.reservedNicknames, [&](auto& word) { return Lower(word) == Lower(name); });
+    if (isReserved && call.PlayerNamed(name) != call.player) Refuse(409, "duplicated nickname");
+    GiveNickname(call, call.player, name);
     return Done("session", Json::Record({{"nickname", name}}));
 }
 
@@ -123,23 +128,6 @@ static Reply DeletePushToken(Call& call) {
     return Done();
 }
 
-static Reply EnsurePlayer(Call& call) {
-    call.player = call.PlayerNamed(call.Words("name"));
-    if (call.player.empty()) {
-        call.player = NewPlayer(call);
-        SetNickname(call);
-    }
-    return Done("inDate", call.player);
-}
-
-static Reply Block(Call& call) {
-    string player = call.PlayerNamed(call.Words("nickname")), reason = call.Words("reason");
-    if (player.empty()) Refuse(404, "player not found");
-    call.db.Run("UPDATE players SET blockedFor = ? WHERE id = ?", {reason, player});
-    if (!reason.empty()) call.db.Run("DELETE FROM scores WHERE owner = ?", {player});
-    return Done();
-}
-
 Handlers AccountCalls() {
     return {
         HANDLER(LogInWithToken, Visitor, Writes), HANDLER(LogInAsGuest, Visitor, Writes),
@@ -147,8 +135,7 @@ Handlers AccountCalls() {
         HANDLER(SignUp, Visitor, Writes),         HANDLER(RenewToken, Visitor, Writes),
         HANDLER(LogOut, Anybody, Writes),         HANDLER(Account, Player, Reads),
         HANDLER(SetNickname, Player, Writes),     HANDLER(RegisterPushToken, Player, Writes),
-        HANDLER(DeletePushToken, Player, Writes), HANDLER(EnsurePlayer, Operator, Writes),
-        HANDLER(Block, Operator, Writes),
+        HANDLER(DeletePushToken, Player, Writes),
     };
 }
 

@@ -8,7 +8,10 @@ Handlers GeneralCalls();
 
 Handlers AccountCalls();
 string NewPlayer(const Call& call);
+void GiveNickname(const Call& call, string_view player, string_view name);
 void RefuseIfBlocked(const Call& call, string_view player);
+
+Handlers ModerationCalls();
 
 Handlers RowCalls();
 int64_t NewRow(const Call& call, string_view table, const Json& columns);  // its number
@@ -35,6 +38,7 @@ void RefuseUnlessFreeToJoin(const Call& call, int statusInGuild);
 
 Handlers MemberCalls();
 void AddMember(const Call& call, string_view guild, string_view player, string_view position);
+void RemoveFromGuilds(const Call& call, string_view player);  // a master's guild passes on, or ends with him
 
 Handlers GoodsCalls();
 void AddGoods(const Call& call, string_view guild, int counter, int64_t amount);
@@ -42,6 +46,8 @@ void AddGoods(const Call& call, string_view guild, int counter, int64_t amount);
 Handlers ChannelCalls();
 Handlers MessageCalls();
 void LeaveChannel(const Call& call, string_view player, string_view group);
+void DeleteGuildChannel(const Call& call, string_view guild);
+void RemoveFromChat(const Call& call);  // the caller, and all that he has said or been whispered
 
 void MakeSampleWorld(const Call& call);
 

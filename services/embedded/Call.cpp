@@ -23,6 +23,19 @@ bool IsClean(string_view text, size_t longest, bool mayHaveLines) {
     });
 }
 
+bool IsPlainName(string_view name) {
+    std::u32string characters = Characters(name);
+    return Trim(name) == name && IsClean(name, name.size()) &&
+           All(characters, [](char32_t c) { return IsHangul(c) || IsAsciiLetterOrDigit(c) || c == ' '; });
+}
+
+string Storable(const Json& value, string_view name) {
+    constexpr size_t mostBytes = 1 << 20;
+    string text = value.Dump();
+    if (text.size() > mostBytes) Refuse(400, Text("bad {0} is too large", name));
+    return text;
+}
+
 static void Require(bool isGood, string_view name) {
     if (!isGood) Refuse(400, Text("bad {0}", name));
 }
@@ -84,6 +97,14 @@ string Call::NicknameOf(string_view playerId) const {
 
 string Call::PlayerNamed(string_view nickname) const {
     return db.TextOf("SELECT id FROM players WHERE nickname = ?", {nickname});
+}
+
+string Call::NamedPlayer() const {
+    string id = values.Has("gamerId")
+                    ? db.TextOf("SELECT id FROM players WHERE number = ?", {Number("gamerId", 0, INT64_MAX)})
+                    : PlayerNamed(Words("nickname"));
+    if (id.empty()) Refuse(404, "player not found");
+    return id;
 }
 
 void Call::Tell(string_view audience, string_view kind, const Json& body) const {

@@ -12,6 +12,9 @@ Reply Done(string_view name, Json value);
 
 // Well-formed UTF-8 without control characters, of so many 16-bit units at most.
 bool IsClean(string_view text, size_t longest, bool mayHaveLines = false);
+// Hangul syllables, Latin letters and digits, with spaces between them: no tag, and nothing that cannot be seen.
+bool IsPlainName(string_view name);
+string Storable(const Json& value, string_view name);  // as text; 400 when it is larger than any game would send
 
 // A request while it is answered, inside one transaction.
 struct Call {
@@ -36,6 +39,7 @@ struct Call {
     string NewId() const;
     string NicknameOf(string_view playerId) const;
     string PlayerNamed(string_view nickname) const;  // empty when there is none
+    string NamedPlayer() const;                      // whom an operator means by "gamerId" or "nickname"; 404
 
     // News for those who poll. The audience is a player's id, a player's chat, or a channel.
     void Tell(string_view audience, string_view kind, const Json& body = Json::Record()) const;

@@ -85,6 +85,18 @@ static string PasswordHashOf(const Call& call, string_view channel) {
     return call.db.TextOf("SELECT passwordHash FROM channels WHERE id = ?", {channel});
 }
 
+static void DeleteChannel(const Call& call, string_view channel) {
+    call.db.Run("DELETE FROM channels WHERE id = ?", {channel});
+    call.db.Run("DELETE FROM messages WHERE audience = ?", {channel});
+}
+
+// Named by the guild's id: a new guild with an old name does not hear the old one's talk.
+static Chat::ChannelKey GuildKey(string_view guild) { return {"guild", string(guild), 1}; }
+
+void DeleteGuildChannel(const Call& call, string_view guild) {
+    DeleteChannel(call, FindChannel(call, GuildKey(guild)));
+}
+
 void LeaveChannel(const Call& call, string_view player, string_view group) {
     string channel = call.db.TextOf(
         "SELECT id FROM chatters JOIN channels ON id = channel WHERE player = ? AND groupName = ?", {player, group});
@@ -95,9 +107,7 @@ void LeaveChannel(const Call& call, string_view player, string_view group) {
     call.Tell(channel, "player-left", news);
 
     bool isEmpty = !call.db.NumberOf("SELECT count(*) FROM chatters WHERE channel = ?", {channel});
-    if (!isEmpty || group == "global" || group == "guild") return;
-    call.db.Run("DELETE FROM channels WHERE id = ?", {channel});
-    call.db.Run("DELETE FROM messages WHERE audience = ?", {channel});
+    if (isEmpty && group != "global" && group != "guild") DeleteChannel(call, channel);
 }
 
 static Reply Join(const Call& call, const string& channel) {
@@ -131,6 +141,11 @@ static void LeaveJoinedUpTo(const Call& call, int64_t event) {
     for (auto& group : groups.Items()) LeaveChannel(call, call.player, group["groupName"].Text());
 }
 
+void RemoveFromChat(const Call& call) {
+    LeaveJoinedUpTo(call, INT64_MAX);
+    call.db.Run("DELETE FROM messages WHERE sender = ? OR audience = ?", {call.player, ChatOf(call.player)});
+}
+
 // Only what that client has heard of: its successor may have connected before its goodbye arrives.
 static Reply Disconnect(Call& call) {
     LeaveJoinedUpTo(call, call.Number("last", 0, INT64_MAX));
@@ -160,11 +175,10 @@ static Reply Poll(Call& call) {
     return Done(Json::Record({{"events", WithParsed(events, "body")}, {"last", call.LastEvent()}}));
 }
 
-// Named by the guild's id: a new guild with an old name does not hear the old one's talk.
 static Reply JoinGuildChannel(Call& call) {
     auto member = MembershipOf(call, call.player);
     if (!member) RefuseChat(NotInGuild);
-    Chat::ChannelKey key{"guild", member->guild, 1};
+    auto key = GuildKey(member->guild);
     string channel = FindChannel(call, key);
     return Join(call, channel.empty() ? MakeChannel(call, key, call.world.rules.guildCapacity) : channel);
 }

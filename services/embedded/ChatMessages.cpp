@@ -71,7 +71,7 @@ static Reply Report(Call& call) {
     if (!hasHeard || audience != call.Words("tag")) RefuseChat(MessageNotFound);
     if (!call.world.rules.reportReasons.Contains(reason)) RefuseChat(InvalidMessage);
     call.db.Run("INSERT INTO logs VALUES (?, 'ChatReport', ?, ?, NULL)",
-                {call.player, MessageOf(row).Set("reason", reason).Dump(), call.Now()});
+                {call.player, MessageOf(row).Set("sender", row["sender"]).Set("reason", reason).Dump(), call.Now()});
     call.Tell(ChatOf(call.player), "reported");
     return Done();
 }
@@ -101,8 +101,7 @@ static Reply DeleteMessage(Call& call) {
 
 static Reply BanFromChat(Call& call) {
     string until = call.now.AddSeconds(double(call.Number("seconds", 0, INT32_MAX))).ToIsoString();
-    if (!call.db.Run("UPDATE players SET chatBannedUntil = ? WHERE nickname = ?", {until, call.Words("nickname")}))
-        Refuse(404, "player not found");
+    call.db.Run("UPDATE players SET chatBannedUntil = ? WHERE id = ?", {until, call.NamedPlayer()});
     return Done();
 }
 

@@ -73,6 +73,7 @@ void Database::Open() {
     }
     Run("PRAGMA synchronous = NORMAL");
     Run("PRAGMA foreign_keys = ON");
+    Run("PRAGMA secure_delete = ON");
 }
 
 void Database::Close() {

@@ -45,9 +45,11 @@ static Reply TableContents(Call& call) {
 
 static Reply WriteLog(Call& call) {
     constexpr int longestName = 100, mostDays = 3650;
+    string name = call.CleanWords("name", longestName);
+    if (name == "ChatReport" || name == "Inquiry") Refuse(400, "bad name");  // the operators trust what these say
     string keptUntil = call.now.AddDays(double(call.Number("daysKept", 0, mostDays))).ToIsoString();
-    call.db.Run("INSERT INTO logs VALUES (?, ?, ?, ?, ?)", {call.player, call.CleanWords("name", longestName),
-                                                            call.Record("columns").Dump(), call.Now(), keptUntil});
+    call.db.Run("INSERT INTO logs VALUES (?, ?, ?, ?, ?)",
+                {call.player, name, Storable(call.Record("columns"), "columns"), call.Now(), keptUntil});
     return Done();
 }
 

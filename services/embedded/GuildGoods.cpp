@@ -11,8 +11,9 @@ static int64_t Total(const Call& call, string_view guild, int counter) {
     return call.db.NumberOf("SELECT sum(amount) FROM goods WHERE guild = ? AND counter = ?", {guild, counter});
 }
 
+// Games read 32 bits. A full counter stays full and refuses nobody: or one member could end all attendance for good.
 void AddGoods(const Call& call, string_view guild, int counter, int64_t amount) {
-    if (Total(call, guild, counter) + amount > INT32_MAX) Refuse(400, "the counter is full");  // games read 32 bits
+    amount = std::min(amount, INT32_MAX - Total(call, guild, counter));
     call.db.Run(
         "INSERT INTO goods VALUES (?, ?, ?, ?, ?)"
         " ON CONFLICT DO UPDATE SET amount = amount + excluded.amount, updatedAt = excluded.updatedAt",

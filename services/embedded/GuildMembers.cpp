@@ -47,10 +47,21 @@ static void Admit(const Call& call, string_view guild, string_view player) {
     call.Tell(player, "guild-approved");
 }
 
-static void RemoveMember(const Call& call, string_view player) {
+static void PassOnOrDissolve(const Call& call, string_view guild) {
+    string heir = call.db.TextOf(
+        "SELECT player FROM members WHERE guild = ? ORDER BY position = 'viceMaster' DESC, joinedAt LIMIT 1", {guild});
+    if (call.db.Run("UPDATE members SET position = 'master' WHERE player = ?", {heir})) return;
+    call.db.Run("DELETE FROM guilds WHERE id = ?", {guild});
+    call.db.Run("DELETE FROM scores WHERE owner = ?", {guild});
+    DeleteGuildChannel(call, guild);
+}
+
+void RemoveFromGuilds(const Call& call, string_view player) {
+    auto member = MembershipOf(call, player);
     call.db.Run("DELETE FROM members WHERE player = ?", {player});
     call.db.Run("DELETE FROM applications WHERE player = ?", {player});
     LeaveChannel(call, player, "guild");
+    if (member && member->position == Member::Master) PassOnOrDissolve(call, member->guild);
 }
 
 static Reply GuildMembers(Call& call) {
@@ -90,12 +101,8 @@ static Reply ApplyToGuild(Call& call) {
 static Reply LeaveGuild(Call& call) {
     Member own = OwnMembership(call);
     if (own.position == Member::Master && MemberCount(call, own.guild) > 1) Refuse(412, "the guild still has members");
-    RemoveMember(call, call.player);
+    RemoveFromGuilds(call, call.player);
     call.db.Run("UPDATE players SET leftGuildAt = ? WHERE id = ?", {call.Now(), call.player});
-    if (own.position == Member::Master) {
-        call.db.Run("DELETE FROM guilds WHERE id = ?", {own.guild});
-        call.db.Run("DELETE FROM scores WHERE owner = ?", {own.guild});
-    }
     return Done();
 }
 
@@ -136,7 +143,7 @@ static string Subordinate(const Call& call, Member::Position lowestCaller) {
 }
 
 static Reply ExpelMember(Call& call) {
-    RemoveMember(call, Subordinate(call, Member::ViceMaster));
+    RemoveFromGuilds(call, Subordinate(call, Member::ViceMaster));
     return Done();
 }
 

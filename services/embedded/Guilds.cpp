@@ -4,41 +4,36 @@
 namespace Embedded {
 
 constexpr size_t shortestName = 2, longestName = 16, longestNotice = 100, longestGreeting = 30;
-constexpr int mostCounters = 10, mostSkills = 200, longestList = 1000;
+constexpr int mostCounters = 10, mostSkills = 200, highestSkillLevel = 1000, longestList = 1000;
 
-// Every player's game reads these columns, so none may hold what a game could not.
-static void CheckColumns(const Call& call, const Json& columns) {
-    Call values = call.With(columns);
-    auto isText = [&](string_view name, size_t longest, bool lines) {
-        return IsClean(values.Words(name), longest, lines);
-    };
-    for (auto& [name, value] : columns.Members()) {
-        bool isGood = true;
-        if (name == "level" || name == "playType" || name == "flag" || name == "mark") {
-            values.Number(name, 0, INT32_MAX);
-        } else if (name == "_dg01") {
-            values.Number(name, 0, INT64_MAX);
-        } else if (name == "skillList") {
-            Call skills = call.With(values.Record(name));
-            isGood = value.size() <= mostSkills;
-            for (auto& [id, level] : value.Members()) {
-                skills.Number(id, 0, INT32_MAX);
-                call.With(Json::Record({{"skill", id}})).Number("skill", 0, INT32_MAX);
-            }
-        } else if (name == "_noticeString") {
-            isGood = isText(name, longestNotice, true);
-        } else if (name == "_oneLineString" || name == "_countryCode") {
-            isGood = isText(name, longestGreeting, false);
-        } else {
-            isGood = name == "_immediateRegistration" && value.IsBool();
-        }
-        if (!isGood) Refuse(400, Text("bad {0}", name));
+static Json SkillList(const Call& skills) {
+    if (skills.values.size() > mostSkills) Refuse(400, "bad skillList");
+    Json list = Json::Record();
+    for (auto& [key, level] : skills.values.Members()) {
+        int64_t id = skills.With(Json::Record({{"skill", key}})).Number("skill", 0, INT32_MAX);
+        list.Set(std::to_string(id), skills.Number(key, 0, highestSkillLevel));
     }
+    return list;
 }
 
-static Json Merged(Json columns, const Json& changes) {
-    for (auto& [name, value] : changes.Members()) columns.Set(name, value);
-    return columns;
+// Every player's game reads a guild's columns, so none may hold what a game could not.
+static Json CheckedColumn(const Call& columns, string_view name) {
+    if (name == "level" || name == "playType" || name == "flag" || name == "mark")
+        return columns.Number(name, 0, INT32_MAX);
+    if (name == "_dg01") return columns.Number(name, 0, INT64_MAX);
+    if (name == "skillList") return SkillList(columns.With(columns.Record(name)));
+
+    bool isGood = false;
+    if (name == "_noticeString") isGood = IsClean(columns.Words(name), longestNotice, true);
+    if (name == "_oneLineString" || name == "_countryCode") isGood = IsClean(columns.Words(name), longestGreeting);
+    if (name == "_immediateRegistration") isGood = columns.Value(name).IsBool();
+    if (!isGood) Refuse(400, Text("bad {0}", name));
+    return columns.Value(name);
+}
+
+static string Changed(const Call& call, Json columns, const Json& changes) {
+    for (auto& [name, value] : changes.Members()) columns.Set(name, CheckedColumn(call.With(changes), name));
+    return columns.Dump();
 }
 
 static Json ReadGuild(const Call& call, string_view id) {
@@ -55,17 +50,17 @@ static Json ReadGuild(const Call& call, string_view id) {
                                  call.db.List("SELECT id AS inDate, nickname FROM members JOIN players ON id = player"
                                               " WHERE guild = ? AND position = 'viceMaster' ORDER BY joinedAt",
                                               {id}));
-    return Merged(*guild, columns);
+    for (auto& [name, value] : columns.Members()) guild->Set(name, value);
+    return *guild;
 }
 
 string FoundGuild(const Call& call, string_view name, int goodsCount, const Json& columns) {
-    if (Length16(name) < shortestName || !IsClean(name, longestName) || Trim(name) != name)
+    if (Length16(name) < shortestName || Length16(name) > longestName || !IsPlainName(name))
         Refuse(412, "bad guild name");
-    CheckColumns(call, columns);
     string id = call.NewId();
     Json defaults = Json::Record({{"level", 1}, {"playType", 0}, {"flag", 1}, {"mark", 1}});
     if (!call.db.Run("INSERT OR IGNORE INTO guilds VALUES (?, ?, ?, ?)",
-                     {id, name, goodsCount, Merged(defaults, columns).Dump()}))
+                     {id, name, goodsCount, Changed(call, defaults, columns)}))
         Refuse(409, "duplicated guild name", "Duplicated");
     return id;
 }
@@ -98,9 +93,8 @@ static Reply ModifyGuild(Call& call) {
     Json changes = call.Record("columns");
     bool isLevelOnly = changes.size() == 1 && changes.Has("level");
     string guild = OwnMembership(call, isLevelOnly ? Member::Plain : Member::Master).guild;
-    CheckColumns(call, changes);
     Json columns = Json::Parse(call.db.TextOf("SELECT columns FROM guilds WHERE id = ?", {guild}));
-    call.db.Run("UPDATE guilds SET columns = ? WHERE id = ?", {Merged(columns, changes).Dump(), guild});
+    call.db.Run("UPDATE guilds SET columns = ? WHERE id = ?", {Changed(call, columns, changes), guild});
     return Done();
 }
 

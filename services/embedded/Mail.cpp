@@ -40,19 +40,25 @@ static Reply UseCoupon(Call& call) {
     Refuse(404, "coupon used or wrong", "NotFound");
 }
 
-// To the player of that nickname; without one, to all.
+// To the player who is named, or else to all.
 static Reply SendMail(Call& call) {
+    constexpr double mostDays = 3650;
     Letter letter;
     try {
         Read(call.values, letter);
     } catch (const std::exception& error) {
         Refuse(400, error.what());
     }
-    Json players = call.values.Has("nickname")
-                       ? call.db.List("SELECT id FROM players WHERE nickname = ?", {call.Words("nickname")})
-                       : call.db.List("SELECT id FROM players WHERE NOT isSample");
-    if (players.size() == 0) Refuse(404, "player not found");
-    for (auto& player : players.Items()) SendLetter(call, player["id"].Text(), letter);
+    if (letter.days <= 0 || letter.days > mostDays) Refuse(400, "bad days");
+    for (auto& [id, count] : letter.items)
+        if (count <= 0) Refuse(400, Text("bad count of item {0}", id));
+
+    if (call.values.Has("nickname") || call.values.Has("gamerId")) {
+        SendLetter(call, call.NamedPlayer(), letter);
+    } else {
+        for (auto& player : call.db.List("SELECT id FROM players WHERE NOT isSample").Items())
+            SendLetter(call, player["id"].Text(), letter);
+    }
     return Done();
 }
 

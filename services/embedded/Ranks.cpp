@@ -1,4 +1,6 @@
 // Leaderboards of players and of guilds. The higher score leads; of two equal ones, the one that was reached first.
+#include <charconv>
+
 #include "services/embedded/Areas.h"
 
 namespace Embedded {
@@ -7,7 +9,6 @@ using Kind = Leaderboard::Kind;
 using Period = Leaderboard::Period;
 
 constexpr int longestList = 1000;
-constexpr size_t longestExtraData = 256;
 
 const Leaderboard& BoardOf(const Call& call, Kind kind) {
     string uuid = call.Words("uuid");
@@ -26,7 +27,8 @@ static DateTime PeriodEnd(const Call& call, Period period) {
 
 static Json Places(const Call& call, const Leaderboard& board, int64_t limit) {
     return call.db.List(
-        "SELECT owner, score, extraData FROM scores WHERE board = ? ORDER BY score DESC, reachedAt, owner LIMIT ?",
+        "SELECT owner, score, extraData FROM scores WHERE board = ?"
+        " ORDER BY band DESC, score DESC, reachedAt, owner LIMIT ?",
         {board.uuid, limit});
 }
 
@@ -113,7 +115,7 @@ static Json RankRow(const Call& call, const Leaderboard& board, const Json& plac
 
 static Reply RankReply(const Call& call, const Leaderboard& board, Json rows) {
     Reply reply = Done("rows", std::move(rows));
-    reply.body.Set("totalCount", call.db.NumberOf("SELECT size FROM boards WHERE uuid = ?", {board.uuid}));
+    reply.body.Set("totalCount", call.db.NumberOf("SELECT sum(size) FROM bands WHERE board = ?", {board.uuid}));
     return reply;
 }
 
@@ -129,8 +131,9 @@ static Reply PlaceOf(const Call& call, Kind kind, string_view owner) {
     auto& board = BoardOf(call, kind);
     auto place = call.db.First(
         "SELECT owner, score, extraData,"
-        " (SELECT count(*) FROM scores WHERE board = own.board AND score > own.score) +"
-        " (SELECT count(*) FROM scores WHERE board = own.board AND score = own.score"
+        " (SELECT coalesce(sum(size), 0) FROM bands WHERE board = own.board AND band > own.band) +"
+        " (SELECT count(*) FROM scores WHERE board = own.board AND band = own.band AND score > own.score) +"
+        " (SELECT count(*) FROM scores WHERE board = own.board AND band = own.band AND score = own.score"
         "  AND (reachedAt, owner) < (own.reachedAt, own.owner)) AS ahead"
         " FROM scores AS own WHERE board = ? AND owner = ?",
         {board.uuid, owner});
@@ -144,14 +147,28 @@ static Reply RankOf(Call& call) { return PlaceOf(call, Kind::user, call.Words("p
 static Reply TopGuildRanks(Call& call) { return Top(call, Kind::guild); }
 static Reply OwnGuildRank(Call& call) { return PlaceOf(call, Kind::guild, OwnMembership(call).guild); }
 
+static bool IsInteger(string_view text) {
+    int number = 0;
+    std::from_chars(text.data(), text.data() + text.size(), number);
+    return std::to_string(number) == text;
+}
+
+static bool IsExtraData(string_view text) {
+    constexpr size_t fewestFields = 3, mostFields = 8;
+    auto fields = Split(text, '|');
+    return fields.size() >= fewestFields && fields.size() <= mostFields && All(fields, IsInteger);
+}
+
+// A place that other games could not read would send all who open the leaderboard back to the title.
 static Reply UploadScore(Call& call) {
     auto& board = BoardOf(call, Kind::user);
     if (call.Words("table") != board.table) Refuse(400, "bad table");
     int64_t row = UpdateRow(call);
     Json score = CellOf(call, row, board.column), extraData = CellOf(call, row, "extraData");
     if (!score.IsNumber()) Refuse(400, Text("bad {0}", board.column));
+    if (board.isWhole) score = call.With(Json::Record({{board.column, score}})).Number(board.column, 0, INT64_MAX);
     string extra = extraData.IsNull() ? "" : extraData.Text();
-    if (!IsClean(extra, longestExtraData)) Refuse(400, "bad extraData");
+    if (!extra.empty() && !IsExtraData(extra)) Refuse(400, "bad extraData");
     call.db.Run(
         "INSERT INTO scores VALUES (?, ?, ?, ?, nullif(?, ''), NULL) ON CONFLICT DO UPDATE SET score = excluded.score,"
         " extraData = excluded.extraData, reachedAt = iif(score = excluded.score, reachedAt, excluded.reachedAt)",

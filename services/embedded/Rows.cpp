@@ -7,10 +7,11 @@ constexpr size_t longestName = 100;
 static void WriteCells(const Call& call, int64_t row, const Json& columns) {
     for (auto& [name, value] : columns.Members()) {
         if (name == "inDate" || name == "owner_inDate" || name == "updatedAt") continue;  // the service's own
+        if (name.size() > longestName) Refuse(400, "bad column name");
         call.db.Run(
             "INSERT INTO cells VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value"
             " WHERE value != excluded.value",
-            {row, name, value.Dump()});
+            {row, name, Storable(value, name)});
     }
     call.db.Run("UPDATE playerRows SET updatedAt = ? WHERE number = ?", {call.Now(), row});
 }

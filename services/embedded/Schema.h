@@ -2,7 +2,7 @@
 
 namespace Embedded {
 
-constexpr int applicationId = 0x4C6F7264, schemaVersion = 1;
+constexpr int applicationId = 0x4C6F7264, schemaVersion = 2;
 
 // Times are texts in ISO form, which sort as they should. Ids are such times too.
 constexpr const char* schema = R"(
@@ -10,8 +10,8 @@ CREATE TABLE state (status INTEGER NOT NULL, lastId INTEGER NOT NULL);
 INSERT INTO state VALUES (0, 0);
 
 CREATE TABLE players (
-    number INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, nickname TEXT UNIQUE COLLATE NOCASE, lastLogin TEXT NOT NULL,
-    isSample INTEGER NOT NULL DEFAULT 0, blockedFor TEXT, pushToken TEXT, leftGuildAt TEXT,
+    number INTEGER PRIMARY KEY AUTOINCREMENT, id TEXT NOT NULL UNIQUE, nickname TEXT UNIQUE COLLATE NOCASE,
+    lastLogin TEXT NOT NULL, isSample INTEGER NOT NULL DEFAULT 0, blockedFor TEXT, pushToken TEXT, leftGuildAt TEXT,
     avatar TEXT NOT NULL DEFAULT '', chatBannedUntil TEXT);
 CREATE TABLE logins (
     kind TEXT, name TEXT, player TEXT NOT NULL, passwordHash TEXT, PRIMARY KEY (kind, name)) WITHOUT ROWID;
@@ -38,13 +38,24 @@ CREATE INDEX mailsOfPlayer ON mails (player, type);
 CREATE TABLE usedCoupons (player TEXT, code TEXT, PRIMARY KEY (player, code)) WITHOUT ROWID;
 
 -- The sample world's scores are lasting: they come back after each reset.
-CREATE TABLE boards (uuid TEXT PRIMARY KEY, size INTEGER NOT NULL DEFAULT 0, periodEnd TEXT) WITHOUT ROWID;
+CREATE TABLE boards (uuid TEXT PRIMARY KEY, periodEnd TEXT) WITHOUT ROWID;
 CREATE TABLE scores (
     board TEXT, owner TEXT, score NUMERIC NOT NULL, reachedAt TEXT NOT NULL, extraData TEXT, lasting NUMERIC,
-    PRIMARY KEY (board, owner)) WITHOUT ROWID;
-CREATE INDEX ranking ON scores (board, score DESC, reachedAt, owner);
-CREATE TRIGGER scoreAdded AFTER INSERT ON scores BEGIN UPDATE boards SET size = size + 1 WHERE uuid = new.board; END;
-CREATE TRIGGER scoreGone AFTER DELETE ON scores BEGIN UPDATE boards SET size = size - 1 WHERE uuid = old.board; END;
+    band REAL AS (CAST(printf('%.2e', score) AS REAL)) STORED, PRIMARY KEY (board, owner)) WITHOUT ROWID;
+CREATE INDEX ranking ON scores (board, band DESC, score DESC, reachedAt, owner);
+
+-- A band holds the scores that are the same to three digits. Who looks for his rank counts the higher bands whole.
+CREATE TABLE bands (board TEXT, band REAL, size INTEGER NOT NULL, PRIMARY KEY (board, band)) WITHOUT ROWID;
+CREATE TRIGGER scoreAdded AFTER INSERT ON scores BEGIN
+    INSERT INTO bands VALUES (new.board, new.band, 1) ON CONFLICT DO UPDATE SET size = size + 1;
+END;
+CREATE TRIGGER scoreGone AFTER DELETE ON scores BEGIN
+    UPDATE bands SET size = size - 1 WHERE board = old.board AND band = old.band;
+END;
+CREATE TRIGGER scoreMoved AFTER UPDATE ON scores WHEN new.band != old.band BEGIN
+    UPDATE bands SET size = size - 1 WHERE board = old.board AND band = old.band;
+    INSERT INTO bands VALUES (new.board, new.band, 1) ON CONFLICT DO UPDATE SET size = size + 1;
+END;
 
 CREATE TABLE guilds (
     id TEXT PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, goodsCount INTEGER NOT NULL, columns TEXT NOT NULL);

@@ -8,8 +8,8 @@ namespace Embedded {
 static const Handler& HandlerOf(string_view name, bool isOperator) {
     static const Handlers all = [] {
         Handlers all;
-        for (auto area : {GeneralCalls, AccountCalls, RowCalls, MailCalls, RankCalls, GuildCalls, MemberCalls,
-                          GoodsCalls, ChannelCalls, MessageCalls})
+        for (auto area : {GeneralCalls, AccountCalls, ModerationCalls, RowCalls, MailCalls, RankCalls, GuildCalls,
+                          MemberCalls, GoodsCalls, ChannelCalls, MessageCalls})
             for (auto& handler : area()) all.push_back(handler);
         return all;
     }();
@@ -92,6 +92,7 @@ void Server::DoChores() {
     Call call = NewCall();
     Database::Transaction transaction(call.db, true);
     DateTime next = std::min(SettleBoards(call), call.now.AddHours(1));
+    call.db.Run("DELETE FROM bands WHERE size = 0");
     call.db.Run("DELETE FROM logs WHERE keptUntil <= ?", {call.Now()});
     call.db.Run("DELETE FROM mails WHERE expires <= ?", {call.Now()});
     call.db.Run("DELETE FROM events WHERE at <= ?", {call.now.AddDays(-1).ToIsoString()});

@@ -23,6 +23,7 @@ ROW(Leaderboard,
     Period period;
     string table = {};
     string column = {};
+    bool isWhole = false;
     int counter = 0;
     string mailTitle = {};
     vector<Bracket> rewards = {};
@@ -33,6 +34,7 @@ ROW(Rules,
     int guildCapacity;
     int channelCapacity;
     int resetHourInKorea;
+    vector<string> reservedNicknames;
     Map<string, string> reportReasons;
 );
 

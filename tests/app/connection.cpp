@@ -120,7 +120,8 @@ TEST_F(Connection, ScoresGoUpWhenTheRulesAllow) {
     EXPECT_EQ(board.MyRankItem->extraData, "1|3|12|0|0|1|2|0");
     EXPECT_EQ(board.UserList.at(0).rank, "1");
 
-    Service::SetNickname("운영자").Blocking();
+    Knobs::Operate("Rename", Json::Record({{"nickname", Service::Nickname()}, {"name", "운영자"}}));
+    Service::LogInWithToken().Blocking();
     Above::UpdateUserRankScore(RankType::DG02);
     Run(0.2f);
     EXPECT_EQ(sent["UploadScore"].size(), 1);

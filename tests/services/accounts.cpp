@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "services/Guilds.h"
 #include "tests/services/Calls.h"
 
 using namespace Service;
@@ -62,17 +63,60 @@ TEST_F(Accounts, NicknamesAreChecked) {
     Knobs::As("Taken", Account());
     LogIn("유비");
     const std::pair<string, string> cases[] = {
-        {"", "400: undefined nickname"},        {string(21, 'a'), "400: bad nickname is too long"},
-        {" 관우", "400: bad beginning or end"}, {"관우\u3000", "400: bad beginning or end"},
-        {"관\n우", "400: bad nickname"},        {string("a\0b", 3), "400: bad nickname"},
-        {"a\xFF", "400: bad nickname"},         {"a\u202Eb", "400: bad nickname"},
-        {"taken", "409: duplicated nickname"},  {"System", "409: duplicated nickname"},
+        {"", "400: undefined nickname"},         {string(21, 'a'), "400: bad nickname is too long"},
+        {" 관우", "400: bad beginning or end"},  {"관우\u3000", "400: bad beginning or end"},
+        {"관\n우", "400: bad nickname"},         {string("a\0b", 3), "400: bad nickname"},
+        {"a\xFF", "400: bad nickname"},          {"a\u202Eb", "400: bad nickname"},
+        {"taken", "409: duplicated nickname"},   {"System", "409: duplicated nickname"},
+        {"<size=900>관우", "400: bad nickname"}, {"운영자\u200B", "400: bad nickname"},
+        {"운영자", "409: duplicated nickname"},  {"gm유비", "409: duplicated nickname"},
     };
     for (auto& [name, refusal] : cases) EXPECT_EQ(SetNickname(name).Blocking().ToString(), "status " + refusal);
     EXPECT_EQ(Nickname(), "유비");
     EXPECT_EQ(Status(SetNickname("유비")), 200);
-    EXPECT_EQ(Status(SetNickname("');DROP TABLE rows")), 200);
-    EXPECT_EQ(Body(Account())["row"]["nickname"].Text(), "');DROP TABLE rows");
+
+    Operate("Rename", R"({"nickname": "유비", "name": "운영자"})");
+    EXPECT_EQ(Body(Account())["row"]["nickname"].Text(), "운영자");
+    EXPECT_EQ(Knobs::Operate("Rename", J(R"({"nickname": "운영자", "name": "taken"})")).status, 409);
+}
+
+TEST_F(Accounts, ADeletedOneLeavesNothingBehindButItsGuild) {
+    EXPECT_EQ(Status(SignUp("liu@shu", "peach")), 201);
+    Body(SetNickname("유현덕"));
+    Body(CreateGuild("촉한", 9, J(R"({"_immediateRegistration": true})")));
+    for (auto name : {"조운", "관우"}) Body(Knobs::As(name, ApplyToGuild(Body(MyGuild())["guild"]["inDate"].Text())));
+    Body(NominateViceMaster(IdOf("관우")));
+    Body(ContributeGoods(1, 10));
+    string row = Body(Insert("UserData", J(R"({"ClearStage": 900, "Secret": "his row"})")))["inDate"].Text();
+    Body(UploadScore("stage", "UserData", row, J("{}")));
+    Body(RegisterPushToken("his phone"));
+    Body(SendInquiry("his wish"));
+    Body(UseCoupon("WELCOME"));
+    Body(Query("Chat.Connect", J(R"({"avatar": ""})")));
+    Body(Query("Chat.Whisper", J(R"({"gamerName": "관우", "text": "his words"})")));
+    Body(Knobs::As(
+        "관우", Query("Chat.Report", J(Text(R"({{"index": 1, "tag": "chat {0}", "reason": "spam"}})", IdOf("관우"))))));
+    Body(Knobs::As("관우", Query("Chat.Whisper", J(R"({"gamerName": "유현덕", "text": "words for him"})"))));
+    const string id = PlayerId();
+
+    Json who = Json::Record({{"gamerId", Body(Account())["row"]["gamerId"]}});
+    Body(Knobs::Operate("DeleteAccount", who));
+    EXPECT_EQ(Status(OwnRows("UserData")), 401);
+    EXPECT_EQ(Status(Service::LogIn("liu@shu", "peach")), 401);
+    EXPECT_EQ(Body(Knobs::As("조운", MyGuild()))["guild"]["masterNickname"].Text(), "관우");
+    EXPECT_EQ(Body(Knobs::As("조운", GuildGoods()))["goods"]["totalGoods1Amount"].Text(), "10");
+    EXPECT_EQ(Knobs::As("조운", RankOf("stage", id)).status, 404);
+
+    Knobs::SetClock(Clock::TrueUtcNow().AddDays(1.1));  // news is kept for a day
+    Body(ServerTime());
+    Reopen();
+    string stored = *Files::Read(folder + "/service/service.db");
+    for (auto trace : {"liu@shu", "유현덕", "his row", "his phone", "his wish", "his words", "words for him"})
+        EXPECT_FALSE(Contains(stored, trace)) << trace;
+
+    for (auto name : {"관우", "조운"}) Body(Knobs::Operate("DeleteAccount", Json::Record({{"nickname", name}})));
+    EXPECT_EQ(Knobs::As("조조", FindGuild("촉한")).status, 404);
+    EXPECT_EQ(Knobs::Operate("DeleteAccount", who).status, 404);  // his number has not passed on to 조조
 }
 
 TEST_F(Accounts, NoSecretIsStoredInTheClearOrHandedToTheGame) {
@@ -110,6 +154,8 @@ TEST_F(Accounts, APlayerCannotDoWhatOperatorsCan) {
     LogIn("유비");
     EXPECT_EQ(Status(Query("SetStatus", J(R"({"status": 2})"))), 404);
     EXPECT_EQ(Status(Query("EnsurePlayer", J(R"({"name": "x"})"))), 404);
+    EXPECT_EQ(Status(Query("DeleteAccount", J(R"({"nickname": "천하무쌍"})"))), 404);
+    EXPECT_EQ(Status(WriteLog("ChatReport", J(R"({"gamerName": "천하무쌍", "text": "never said"})"), 7)), 400);
 }
 
 TEST_F(Accounts, LogsAreKeptForTheirDays) {

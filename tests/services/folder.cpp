@@ -112,7 +112,30 @@ TEST_F(Folder, GamesThatStartAndWriteTogetherLoseNothing) {
               std::to_string(games * gifts));
 }
 
-// 300 kills, in runs that can go on side by side.
+TEST_F(Folder, OfGamesThatRaceForAGiftOneGetsIt) {
+    constexpr int games = 4, letters = 30;
+    LogIn("유비");
+    for (int n = 0; n < letters; ++n) Operate("SendMail", R"({"type": "Coupon", "title": "gift", "content": ""})");
+    vector<Json> mails = Body(MailList(PostType::Coupon))["postList"].Items();
+    vector<pid_t> children;
+    for (int game = 0; game < games; ++game)
+        children.push_back(Spawn([&] {
+            Reopen();
+            Body(LogInWithToken());
+            auto note = [](const Query& claim) {
+                if (Status(claim) == 200) Body(WriteLog("Got", J("{}"), 1));
+            };
+            note(UseCoupon("WELCOME"));
+            for (auto& mail : mails) note(ReceiveMail(PostType::Coupon, mail["inDate"].Text()));
+            return !HasFailure();
+        }));
+    for (pid_t child : children) EXPECT_EQ(Join(child), 0);
+    Reopen();
+    Body(LogInWithToken());
+    EXPECT_EQ(Knobs::Logs("Got").size(), letters + 1);
+}
+
+// 300 kills, in runs that can go on side by side. tests/play/kills.py does the same to the whole game, less often.
 class Killed : public Folder, public testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(Seed, Killed, testing::Range(0, 6));
 

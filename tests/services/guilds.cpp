@@ -37,8 +37,9 @@ TEST_F(Guild, IsFoundAndReadByOthers) {
 }
 
 TEST_F(Guild, FoundingIsChecked) {
-    const std::pair<string, int> cases[] = {{"촉한", 409},     {"위", 412}, {string(17, 'a'), 412},
-                                            {"위\t나라", 412}, {"  ", 412}, {"위 나라", 200}};
+    const std::pair<string, int> cases[] = {{"촉한", 409},       {"위", 412},     {string(17, 'a'), 412},
+                                            {"위\t나라", 412},   {"  ", 412},     {"<size=900>위", 412},
+                                            {"촉한\u200B", 412}, {"위 나라", 200}};
     for (auto& [name, status] : cases) EXPECT_EQ(As("조조", CreateGuild(name, 9, J("{}"))).status, status) << name;
     EXPECT_EQ(Status(CreateGuild("둘째", 9, J("{}"))), 400);
 }
@@ -77,10 +78,11 @@ TEST_F(Guild, TakesNoColumnThatAnotherGameCouldNotRead) {
     for (string bad :
          {string(R"({"level": "high"})"), string(R"({"flag": 1.5})"), string(R"({"mark": 4294967296})"),
           string(R"({"memberCount": 1})"), string(R"({"skillList": {"x": 1}})"), string(R"({"skillList": {"1": []}})"),
-          string(R"({"_oneLineString": "a\nb"})"), Text(R"({{"_noticeString": "{0}"}})", string(101, 'a'))})
+          string(R"({"skillList": {"1": 2147483647}})"), string(R"({"_oneLineString": "a\nb"})"),
+          Text(R"({{"_noticeString": "{0}"}})", string(101, 'a'))})
         EXPECT_EQ(Status(ModifyGuild(J(bad))), 400) << bad;
     Body(ModifyGuild(J(R"({"skillList": {"3": 2, "7": 1}, "_noticeString": "모여라\n여섯 시"})")));
-    Body(ModifyGuild(J(R"({"skillList": {"3": 1}})")));
+    Body(ModifyGuild(J(R"({"skillList": {"3": 5, "03": "1"}})")));
     EXPECT_EQ(Own()["skillList"].Text() + Own()["_noticeString"].Text(), "{\"3\":1}모여라\n여섯 시");
 }
 
@@ -140,7 +142,7 @@ TEST_F(Guild, GoodsAddUpAndStayWhenTheGiverLeaves) {
     Body(ContributeGoods(2, 10));
     Body(ContributeGoods(2, 5));
     Body(As("조운", ContributeGoods(2, 30)));
-    for (auto [counter, amount] : {std::pair{0, 1}, {10, 1}, {2, 0}, {2, -5}, {2, INT32_MAX}})
+    for (auto [counter, amount] : {std::pair{0, 1}, {10, 1}, {2, 0}, {2, -5}})
         EXPECT_EQ(Status(ContributeGoods(counter, amount)), 400);
     EXPECT_EQ(As("조조", ContributeGoods(2, 1)).status, 412);
     EXPECT_EQ(Members("totalGoods2Amount"), "15 0 0 30");
@@ -151,4 +153,11 @@ TEST_F(Guild, GoodsAddUpAndStayWhenTheGiverLeaves) {
     EXPECT_EQ(goods["goods2UserList"][0].Remove("inDate").Text(),
               R"({"nickname":"시험군주","totalAmount":15,"updatedAt":"2027-01-06T03:00:00.000Z"})");
     EXPECT_EQ(goods["goods2UserList"].size(), 1);
+}
+
+TEST_F(Guild, AMemberWhoFillsACounterShutsNobodyOut) {
+    Body(ContributeGoods(1, 10));
+    Body(As("조운", ContributeGoods(1, INT32_MAX)));
+    EXPECT_EQ(Status(ContributeGoods(1, 10)), 200);
+    EXPECT_EQ(Body(GuildGoods())["goods"]["totalGoods1Amount"].Text(), std::to_string(INT32_MAX));
 }

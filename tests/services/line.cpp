@@ -32,6 +32,13 @@ TEST_F(Line, WhatIsAskedInAnAnswerWaitsForAnotherFrame) {
     EXPECT_EQ(heard, "first:200@1 second:200@1 ");
 }
 
+TEST_F(Line, WhatIsAskedAtANoticeWaitsForAnotherFrame) {
+    OnTooManyRequests = {this, [this] { Note("queued", ServerTime()), Note("direct", ServerTime().Direct()); }};
+    Knobs::Push("too-many-requests");
+    Run(0.1f);
+    EXPECT_EQ(heard, "direct:200@1 queued:200@1 ");
+}
+
 TEST_F(Line, ASlowCallHoldsUpTheQueueButNotDirectAndBlockingOnes) {
     Knobs::Delay(1, "Policies");
     Note("slow", Policies());
@@ -118,6 +125,21 @@ TEST_F(Line, NoticesOutlastABrokenConnection) {
     Operate("SendMail", R"({"title": "unheard", "content": ""})");
     Run(1);
     EXPECT_EQ(heard, "in gift");
+}
+
+TEST_F(Line, NoticesAreGivenUpAfterAThousandTries) {
+    OnNoticesConnected = {this, [this](bool isIn, const string&) { heard += isIn ? "in " : "out "; }};
+    ConnectNotices();
+    Run(0.5f);
+    auto breakOff = [this](int tries) {
+        Knobs::Fail("Notices.Poll", 0, "unreachable", tries);
+        for (int frame = 0; frame < 2 * tries + 10; ++frame) Game::Frame(5);
+        return std::exchange(heard, {});
+    };
+    EXPECT_EQ(breakOff(1000), "in ");  // the break itself, and 999 tries
+    EXPECT_EQ(breakOff(1001), "out ");
+    ConnectNotices();
+    EXPECT_EQ(breakOff(1), "in ");
 }
 
 TEST_F(Line, BadCommandsAreNamed) {

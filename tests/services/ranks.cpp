@@ -42,9 +42,31 @@ TEST_F(Ranks, AnUploadIsAlsoAnUpdateAndRanksWhatTheRowHolds) {
     EXPECT_EQ(ColumnOf(Body(OwnRank("dg02-day"))["rows"], "score"), "6000000.5");
     EXPECT_EQ(ColumnOf(Body(OwnRank("dg02-week"))["rows"], "score"), "7000000");
 
-    EXPECT_EQ(Upload(Nickname(), "stage", R"({"ClearStage": "many", "Level": 4})").status, 400);
+    // What the other players' games could not read.
+    for (auto bad : {R"("many")", "900.5", "1e300", "-1", R"(900, "extraData": "1|2")", R"(900, "extraData": "a|b|c")",
+                     R"(900, "extraData": "1|2|3|4|5|6|7|99999999999")"})
+        EXPECT_EQ(Upload(Nickname(), "stage", Text(R"({{"Level": 4, "ClearStage": {0}}})", bad)).status, 400) << bad;
     EXPECT_TRUE(Upload(Nickname(), "guild-raid", "{}").Says("rank not found"));
     EXPECT_EQ(Knobs::Stored("UserData", "Level").Text(), "3");
+}
+
+TEST_F(Ranks, EachPlayerFindsHisPlaceInTheList) {
+    int player = 0;
+    for (auto score : {"-3.4e38", "-5", "0", "0.5", "999", "999.5", "1000", "1004", "1004", "1005", "9995000", "1e7",
+                       "10049999", "3.4e38"})
+        Body(Upload(Text("p{0}", ++player), "dg02-day", Text(R"({{"DG02_LEVEL": {0}}})", score)));
+    Body(Upload("p5", "dg02-day", R"({"DG02_LEVEL": 8000000})"));
+    Body(Upload("p12", "dg02-day", R"({"DG02_LEVEL": 1004})"));
+    Operate("Block", R"({"nickname": "p11", "reason": "cheating"})");
+
+    Json rows = Body(TopRanks("dg02-day"))["rows"];
+    EXPECT_EQ(Count("dg02-day"), rows.size());
+    double ahead = INFINITY;
+    for (auto& row : rows.Items()) {
+        EXPECT_EQ(Body(RankOf("dg02-day", row["gamerInDate"].Text()))["rows"][0].Text(), row.Text());
+        double score = std::stod(row["score"].Text());
+        EXPECT_LE(score, std::exchange(ahead, score));
+    }
 }
 
 TEST_F(Ranks, APeriodEndsWithRewardsOnceAndANewStart) {
@@ -107,6 +129,12 @@ TEST_F(Gifts, AMailIsReceivedOnceByItsOwnerWhileItLasts) {
     Game::Frame(1);
     EXPECT_EQ(Body(MailList(PostType::Coupon))["postList"].size(), 0);
     EXPECT_EQ(Status(ReceiveMail(PostType::Coupon, b)), 404);
+}
+
+TEST_F(Gifts, AnOperatorsSlipSendsNothing) {
+    for (auto slip : {R"("days": 0)", R"("days": 1e99)", R"("items": {"5002": -100})", R"("nickname": "nobody")"})
+        EXPECT_EQ(Knobs::Operate("SendMail", J(Text(R"({{"title": "a", "content": "", {0}}})", slip))).status / 100, 4)
+            << slip;
 }
 
 TEST_F(Gifts, ACouponWorksOnceForEachPlayer) {

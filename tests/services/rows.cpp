@@ -42,6 +42,16 @@ TEST_F(Rows, AnUpdateMergesColumns) {
     EXPECT_EQ(Status(UpdateOwnRow("Other", J("{}"))), 404);
 }
 
+TEST_F(Rows, TakeAnyNameButNoHugeValue) {
+    const string table = "T'; DROP TABLE cells; --", columns = R"({"a\":1,\"owner_inDate":"x","'); --":2})";
+    string id = Add(table, columns);
+    Json huge = Json::Record({{"A", 1}, {"B", string(2'000'000, 'x')}});
+    EXPECT_EQ(Status(Update(table, id, huge)), 400);
+    EXPECT_EQ(Status(Update(table, id, Json::Record({{string(101, 'x'), 1}}))), 400);
+    EXPECT_EQ(Status(WriteLog("error", huge, 7)), 400);
+    EXPECT_EQ(Stored(table), columns);
+}
+
 TEST_F(Rows, ATransactionReadNeedsEveryRow) {
     Add("A", R"({"n":1})");
     EXPECT_EQ(Status(TransactionRead({"B", "A"})), 404);
