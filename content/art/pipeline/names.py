@@ -90,7 +90,8 @@ def _made(sprites):
     return {
         'sprites': set(sprites) | {name.rpartition('/')[0] for name in sprites if '/' in name},
         'figures': {name for wardrobe in wardrobes for key in ('pieces', 'looks') for name in wardrobe.get(key, ())},
-        'clips': set(re.findall(r'(?m)^\w+', (places.SOURCES / 'clips/figure.states').read_text())),
+        'clips': {state for path in places.SOURCES.glob('clips/*.states')
+                  for state in re.findall(r'(?m)^\w+', path.read_text())},
         'sounds': {name for path in (places.CONTENT / 'sounds').glob('*.ogg')
                    for name in (path.stem, re.sub(r'_\d$', '', path.stem))},
     }
