@@ -38,25 +38,33 @@ static Map<int, float> GrantGood(int itemID, float count) {
 }
 
 static Map<int, float> GrantCostume(int costumeID, float count) {
-    if (!CheckRow(Chart::Costume, costumeID)) return {};
+    auto row = CheckRow(Chart::Costume, costumeID);
+    if (!row) return {};
     bool isNew = !UserServerData->IsHaveCostume(costumeID) && UserServerData->AddCostume(costumeID);
     float spare = std::floor(count) - isNew;
-    auto granted = Grant(Goods::Feather, spare * float(Chart::Costume->GetItem(costumeID)->NeedCount));
+    auto granted = Grant(Goods::Feather, spare * float(row->NeedCount));
     if (!isNew) return granted;
     granted[costumeID] = 1;
     Above::RefreshStatAndCombat();
     return granted;
 }
 
+static Map<int, float> GrantCard(const Chart::Item::Item& card, float count) {
+    if (!card.ArrayItem.empty()) return Grant(Draw(card.ArrayItem, count));
+    LogOnce(Text("Item {0} has no partner in its ArrayItem: it is skipped", card.ItemID));
+    return {};
+}
+
 Map<int, float> Grant(int itemID, float count) {
     using Define::ItemType;
-    if (!(count >= 1) || !CheckRow(Chart::Item, itemID)) return {};
-    const auto& item = *Chart::Item->GetItem(itemID);
+    if (!(count >= 1)) return {};
+    auto item = CheckRow(Chart::Item, itemID);
+    if (!item) return {};
     bool isNew = false;  // and so counts for the stats
-    switch (item.ItemType) {
+    switch (item->ItemType) {
         case ItemType::Goods: return GrantGood(itemID, count);
         case ItemType::Costume: return GrantCostume(itemID, count);
-        case ItemType::PartnerRandom: return Grant(Draw(item.ArrayItem, count));
+        case ItemType::PartnerRandom: return GrantCard(*item, count);
         case ItemType::Equipment: isNew = UserEquipment->AddItem(itemID, Truncate<int64_t>(count)); break;
         case ItemType::Partner: isNew = UserPartner->AddPartner(itemID, Truncate<int64_t>(count)); break;
         case ItemType::Skill:
@@ -65,7 +73,7 @@ Map<int, float> Grant(int itemID, float count) {
             break;
         case ItemType::Event: UserFamiliyEvent->AddEventItemCount(Truncate<int>(count)); break;
         case ItemType::Array:
-            for (int good : item.ArrayItem) GrantGood(good, count);
+            for (int good : item->ArrayItem) GrantGood(good, count);
             break;
         case ItemType::Null: return {};
     }

@@ -4,7 +4,7 @@
 
 namespace BackendData::GameData {
 
-// On a page that may be none.
+// None for an empty socket's 0, and on a page that does not exist.
 template <class Page> static auto SocketHolding(Page* page, int costumeID) -> decltype(page->data()) {
     if (page && costumeID > 0)
         for (auto& socket : *page)

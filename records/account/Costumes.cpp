@@ -14,9 +14,10 @@ static int RankCostumeID() {
 }
 
 bool UserServerData::AddCostume(int costumeID) {
-    if (!CheckRow(Chart::Costume, costumeID)) return false;
+    auto row = CheckRow(Chart::Costume, costumeID);
+    if (!row) return false;
     if (IsHaveCostume(costumeID)) {
-        Above::GetRewardItem({{Goods::Feather, float(Chart::Costume->GetItem(costumeID)->NeedCount)}}, false);
+        Above::GetRewardItem({{Goods::Feather, float(row->NeedCount)}}, false);
         return false;
     }
     MarkChanged();
@@ -38,10 +39,11 @@ bool UserServerData::IsOkUpgradeCostume(int costumeID) const {
 }
 
 bool UserServerData::EquipCostume(int costumeID) {
-    if (costumeID == CostumeEquipNum || !CheckRow(Chart::Costume, costumeID)) return false;
-    auto row = Chart::Costume->GetItem(costumeID);
+    auto row = CheckRow(Chart::Costume, costumeID);
+    if (!row || costumeID == CostumeEquipNum) return false;
     auto owned = FindRow(CostumeList, costumeID);
-    if (row->IsRankItem ? row->NeedCount > ::UserData->Rank : !owned || owned->CostumeEquip) return false;
+    bool canWear = row->IsRankItem ? row->NeedCount <= ::UserData->Rank : owned && !owned->CostumeEquip;
+    if (!canWear) return false;
 
     MarkChanged();
     for (auto& costume : CostumeList) costume.CostumeEquip = false;
@@ -51,10 +53,11 @@ bool UserServerData::EquipCostume(int costumeID) {
 }
 
 bool UserServerData::ReleaseCostume(int costumeID) {
-    if (costumeID != CostumeEquipNum || !CheckRow(Chart::Costume, costumeID)) return false;
-    auto row = Chart::Costume->GetItem(costumeID);
+    auto row = CheckRow(Chart::Costume, costumeID);
+    if (!row || costumeID != CostumeEquipNum) return false;
     auto owned = FindRow(CostumeList, costumeID);
-    if (row->IsRankItem ? row->NeedCount >= ::UserData->Rank : !owned || !owned->CostumeEquip) return false;
+    bool canTakeOff = row->IsRankItem ? row->NeedCount < ::UserData->Rank : owned && owned->CostumeEquip;
+    if (!canTakeOff) return false;
 
     MarkChanged();
     if (owned) owned->CostumeEquip = false;

@@ -7,6 +7,7 @@
 #include "records/OldRows.h"
 #include "tables/draws/CostumeOption.h"
 #include "tables/equipment/Costume.h"
+#include "tables/equipment/Dragon.h"
 
 namespace BackendData::GameData {
 
@@ -27,6 +28,9 @@ void UserServerData::SetServerDataToLocal(const Json& row) {
 void UserServerData::Loaded() {
     CheckRows(Chart::Costume, CostumeList, &CostumeData::CostumeID);
     CheckRows(Chart::CostumeOption, CostumeOptions, &ItemOptionData::OptionID);
+    for (auto& dragon : DragonDatas)
+        if (!Chart::Dragon->GetItem(dragon.DragonType, dragon.NowStep))
+            LogOnce(Text("Dragon {0} has no step {1}: it is skipped", ToText(dragon.DragonType), dragon.NowStep));
 }
 
 Json UserServerData::GetParam() const {
@@ -74,7 +78,7 @@ bool UserServerData::IsOkNowJoinGuildDG() const {
 
 bool UserServerData::IsOkTodayJoinGuildDG() const {
     auto guildDay = [](DateTime time) { return time.AddHours(-GuildDayHour).DayNumber(); };
-    return guildDay(Clock::KoreaNow()) != guildDay(::Util::ToDateTime(GuildDG01Time));
+    return guildDay(Clock::KoreaNow()) > guildDay(::Util::ToDateTime(GuildDG01Time));
 }
 
 void UserServerData::RefreshGuildDGTime() {

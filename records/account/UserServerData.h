@@ -60,10 +60,10 @@ public:
     void UpdateLogData(string lastLogTime);
     void UpdatePushAlarm(bool isPushAlarm);
     void EndFirstStage();
-    void UpdateGuildExitTime();  // and saves
-    bool IsOkJoinTime() const;
-    bool IsOkNowJoinGuildDG() const;
-    bool IsOkTodayJoinGuildDG() const;
+    void UpdateGuildExitTime();         // and saves
+    bool IsOkJoinTime() const;          // a day has passed since he left a guild
+    bool IsOkNowJoinGuildDG() const;    // the raid is open at this hour
+    bool IsOkTodayJoinGuildDG() const;  // his last raid was on an earlier guild day
     void RefreshGuildDGTime();
     int GetGuildContentsCount(EnumGuildContent content) const { return GuildContents.Get(content); }
     void AddGuildContentsCount(EnumGuildContent content);
@@ -79,8 +79,8 @@ public:
     bool IsOkUpgradeCostume(int costumeID) const;
     bool EquipCostume(int costumeID);
     bool ReleaseCostume(int costumeID);
-    bool IsEquipCostume(int costumeID);  // of a new account none is, until one was put on
-    int GetNowEquipCostumeNumber() const;
+    bool IsEquipCostume(int costumeID);    // false for all until a new account has put one on
+    int GetNowEquipCostumeNumber() const;  // what the lord is seen in
 
     // CostumeOptions.cpp. Only the lines of the costumes in the sockets of the current page count.
     void SetNowCostumeSocketNum(int page);

@@ -12,7 +12,7 @@ ROW(ItemData,
 
 ROW(ItemOptionData,
     int ItemNum = 0;
-    int OptionNum = 0;  // its line on the item, from 1
+    int OptionNum = 0;  // its line: from 1 on equipment, from 0 on a costume
     int OptionID = 0;
     bool IsLock = false;
     float OptionValue = 0;

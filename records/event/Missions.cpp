@@ -33,8 +33,9 @@ void UserFamiliyEvent::AddEventItemCount(int count) {
 }
 
 void UserFamiliyEvent::AddEventExchangeGetCount(int rewardID, int count) {
-    if (count < 1 || !CheckRow(Chart::BlossomEventReward, rewardID)) return;
-    int64_t price = int64_t(count) * Chart::BlossomEventReward->GetItem(rewardID)->NeedItemCount;
+    auto row = CheckRow(Chart::BlossomEventReward, rewardID);
+    if (count < 1 || !row) return;
+    int64_t price = int64_t(count) * row->NeedItemCount;
     if (EventItemCount < price) return AlarmManager::instance->ShowAnnounce("교환에 필요한 재화가 부족합니다.");
     MarkChanged();
     EventItemCount -= int(price);

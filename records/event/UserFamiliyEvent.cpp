@@ -4,6 +4,7 @@
 #include "records/Notices.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/BlossomEventMission.h"
+#include "tables/events/PuzzleEvent.h"
 
 namespace BackendData::GameData {
 
@@ -16,13 +17,18 @@ void UserFamiliyEvent::InitializeData() {
     FollowSeasons();
 }
 
+void UserFamiliyEvent::Loaded() {
+    FollowSeasons();
+    CheckRows(Chart::BlossomEventMission, EventMissionCounts);
+    for (int rewardID : PuzzleEventRewards) CheckRow(Chart::PuzzleEvent, rewardID);
+}
+
 // False when the progress is of this season already. An event without a row keeps what it has.
 bool UserFamiliyEvent::EnterSeason(int& season, int eventNum) {
-    if (!CheckRow(Chart::BlossomEvent, eventNum)) return false;
-    int running = Chart::BlossomEvent->GetItem(eventNum)->EventVer;
-    if (season == running) return false;
+    auto event = CheckRow(Chart::BlossomEvent, eventNum);
+    if (!event || season == event->EventVer) return false;
     MarkChanged();
-    season = running;
+    season = event->EventVer;
     return true;
 }
 

@@ -70,13 +70,13 @@ public:
     bool GetBingoReward(int lines);  // grants it
     void ClearBingo();               // once the last line is paid
     void AddTodayRoulletCount();
-    bool GetRoulletAppendReward(int num);  // grants it; the window keeps their order
-    void GetAppendRoulletRewardCount(int num);
+    bool GetRoulletAppendReward(int num);       // grants it; the window keeps their order
+    void GetAppendRoulletRewardCount(int num);  // only counts it as taken
 
 private:
     vector<string_view> LocalColumns() const override;
     void InitializeData() override;
-    void Loaded() override { FollowSeasons(); }
+    void Loaded() override;
     void FollowSeasons();
     bool EnterSeason(int& season, int eventNum);
     bool DrawPuzzle();

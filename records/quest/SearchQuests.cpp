@@ -27,8 +27,8 @@ const Board* BoardOf(SearchQuestType type) {
 }
 
 SearchQuestType TypeOfQuest(int questID) {
-    return CheckRow(Chart::SearchQuest, questID) ? Chart::SearchQuest->GetItem(questID)->SearchQuestType
-                                                 : SearchQuestType::None;
+    auto row = CheckRow(Chart::SearchQuest, questID);
+    return row ? row->SearchQuestType : SearchQuestType::None;
 }
 
 }

@@ -89,10 +89,10 @@ void UserQuest::AddMission(int missionID, double count) {
 
 void UserQuest::CompleteMission(int missionID, int64_t completeCount) {
     auto mission = FindRow(MissionList, missionID);
-    if (completeCount < 1 || !mission || !CheckRow(Chart::Mission, missionID)) return;
+    auto row = CheckRow(Chart::Mission, missionID);
+    if (completeCount < 1 || !mission || !row) return;
     MarkChanged();
     Gain(mission->MissionCompleteCount, completeCount);
-    auto row = Chart::Mission->GetItem(missionID);
     if (row->MissionType == MissionType::Daily && row->MissionContentType != MissionContentType::DailyMission)
         Above::AddMission(MissionContentType::DailyMission, 1);
     Above::AddQuestValue(Define::QuestType::MissionClear, completeCount);

@@ -49,7 +49,7 @@ public:
     void SetQuestData(int64_t count);
     void AddQuestData(int64_t count);
     void ClearQuestData();            // on to the next guide quest
-    void SetQuestCheat(int questID);  // which is then this one
+    void SetQuestCheat(int questID);  // makes it the next one, for ClearQuestData; marks nothing
     void AddMission(int missionID, double count);
     void CompleteMission(int missionID, int64_t completeCount);
     void UpdateMissionIsDone(int missionID, bool isMissionDone);

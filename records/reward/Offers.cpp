@@ -24,10 +24,9 @@ bool UserReward::AddHotdeal(int hotdealID) {
 Map<int, string> UserReward::GetIsOkHotdealItems() const {
     Map<int, string> onSale;
     for (auto& [hotdealID, start] : HotdealLists) {
-        if (!CheckRow(Chart::Hotdeal, hotdealID)) continue;
-        auto deal = Chart::Hotdeal->GetItem(hotdealID);
-        if (!ShopPurchaseDict.Contains(deal->ShopID) &&
-            ::Util::ToDateTime(start).AddSeconds(deal->ExpireSecond) >= Clock::KoreaNow())
+        auto deal = CheckRow(Chart::Hotdeal, hotdealID);
+        if (!deal || ShopPurchaseDict.Contains(deal->ShopID)) continue;
+        if (::Util::ToDateTime(start).AddSeconds(deal->ExpireSecond) >= Clock::KoreaNow())
             onSale.Append(hotdealID) = start;
     }
     return onSale;

@@ -1,6 +1,7 @@
 #include "records/reward/UserReward.h"
 
 #include "core/Above.h"
+#include "records/Notices.h"
 #include "tables/shop/MakeItem.h"
 
 namespace BackendData::GameData {
@@ -16,6 +17,11 @@ void UserReward::InitializeData() {
     LastInitTime = updatedAt;
     IsGetNewbieReward = false;
     NewbieSecond = 0;
+}
+
+void UserReward::Loaded() {
+    CheckRows(Chart::Shop, ShopPurchaseDict);
+    CheckRows(Chart::MakeItem, MakeItemDict);
 }
 
 void UserReward::UpdateData() {
@@ -35,6 +41,7 @@ void UserReward::PurchasePremiumPass(string passName) {
     PassPurchaseList.push_back(std::move(passName));
 }
 
+// Two counts, because finding a row is quick and finding a purchase is not.
 bool UserReward::IsPossibleGetShopItem() const {
     auto isFree = [](auto& row) {
         return (row.Price == 0 || row.PriceUnit == EnumShopPriceUnit::Ads) && row.BuyCount > 0;

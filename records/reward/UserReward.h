@@ -108,6 +108,7 @@ public:
 private:
     vector<string_view> LocalColumns() const override;
     void InitializeData() override;
+    void Loaded() override;
     void ResetLimits(Chart::Shop::EnumShopBuyLimited period);
     bool IsOpenToday(string_view key) const;
     bool ClaimToday(string_view key, const Event<>& told);

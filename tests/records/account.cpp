@@ -69,8 +69,9 @@ TEST_F(Account, TheGuildsDayTurnsAtSix) {
              {"2027-01-07 01:30", "2027-01-07 07:00", true, true},
              {"2027-01-06 02:30", "2027-01-07 01:00", true, true},
              {"2027-12-31 06:00", "2028-01-01 01:00", true, false},
-             {"2026-12-07 12:00", "2027-01-07 12:00", true, true},  // the same day of another month
-             {"0001-01-01 00:00", "2027-02-01 01:00", true, true},  // a new account on a first
+             {"2026-12-07 12:00", "2027-01-07 12:00", true, true},   // the same day of another month
+             {"0001-01-01 00:00", "2027-02-01 01:00", true, true},   // a new account on a first
+             {"2027-01-07 12:00", "2027-01-06 12:00", true, false},  // the clock was turned back
          }) {
         UserServerData->GuildDG01Time = lastRaid;
         SetKoreaTime(now);

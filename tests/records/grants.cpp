@@ -45,6 +45,13 @@ TEST_F(Grants, ABundleGivesEachOfItsGoodsAndACardOneOfItsPartners) {
     for (int partnerID : {1001, 2001}) EXPECT_EQ(UserPartner->GetItem(partnerID)->PartnerCount + 1, granted[partnerID]);
 }
 
+TEST_F(Grants, ACardThatNamesNobodyGivesNothingAndSaysSo) {
+    Fill(Chart::Item, "ItemID,ItemType,ArrayItem\n10006,PartnerRandom,0");
+    testing::internal::CaptureStderr();
+    EXPECT_TRUE(Rewards::Grant(10006, 1).empty());
+    EXPECT_TRUE(Contains(testing::internal::GetCapturedStderr(), "Item 10006"));
+}
+
 TEST_F(Grants, SpareCostumesBecomeFeathers) {
     Fill(Chart::Costume, "CostumeID,NeedCount\n30101,30");
     EXPECT_EQ(Write(Rewards::Grant(30101, 3)).Dump(), R"({"5011":60.0,"30101":1.0})");

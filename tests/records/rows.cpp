@@ -248,10 +248,18 @@ TEST_F(StoredRows, IDsWithoutADesignRowAreKeptLoggedAndCountForNothing) {
     UserEquipment->EquipmentList = {{.ItemID = 177, .ItemLevel = 9, .ItemCount = 99, .ItemIsEquip = true}};
     UserEquipment->SetEquipOption(177, {.ItemNum = 177, .OptionID = 9977, .OptionValue = 1});
     UserSkill->AddSkill(59977, 99);
+    UserReward->PurchaseInAppProduct(9977, 1);
+    UserReward->AddMakeItem(9977, 1);
+    UserFamiliyEvent->AddEventMission(9977, 1);
+    UserFamiliyEvent->PuzzleEventRewards[0] = 9977;
+    UserServerData->DragonDatas.Add({.DragonType = Define::DragonType::Dark, .NowStep = 77});
+    UserServerData->MarkChanged();
     testing::internal::CaptureStderr();
     ExpectToSurviveRestart();
     string log = testing::internal::GetCapturedStderr();
-    for (auto line : {"Partner has no row 1977", "Equipment has no row 177", "EquipOptionRandom has no row 9977"})
+    for (auto line : {"Partner has no row 1977", "Equipment has no row 177", "EquipOptionRandom has no row 9977",
+                      "ShopData has no row 9977", "MakeItem has no row 9977", "BlossomEventMission has no row 9977",
+                      "PuzzleEvent has no row 9977", "Dragon Dark has no step 77"})
         EXPECT_TRUE(Contains(log, line)) << log;
 
     EXPECT_EQ(UserPartner->GetPartnerHaveAbil() + UserPartner->GetPartnerBatchAttack(), 0);
