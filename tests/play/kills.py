@@ -25,7 +25,24 @@ def script(start, first_save):
     return '\n'.join(lines)
 
 
-def play_and_kill(command):
+def spin(seconds, until=lambda: False):
+    """Waits more exactly than a sleep."""
+    end = time.perf_counter() + seconds
+    while time.perf_counter() < end and not until():
+        pass
+
+
+def kill_at_a_write(game, folder):
+    """Most of a game's time goes elsewhere: a blind kill would seldom hit a save."""
+    time.sleep(random.uniform(0, 0.02))
+    log = Path(folder, 'service', 'service.db-wal')
+    before = log.stat().st_mtime_ns
+    spin(1, until=lambda: log.stat().st_mtime_ns != before)
+    spin(random.uniform(0, 0.0005))
+    game.kill()
+
+
+def play_and_kill(command, folder):
     """The numbers that the game has printed."""
     ours, theirs = pty.openpty()  # on a terminal, each line comes at once
     with tempfile.TemporaryFile('w+') as errors, open(ours) as output:
@@ -36,8 +53,7 @@ def play_and_kill(command):
             for line in output:
                 numbers.append(int(line))
                 if len(numbers) == len(COLUMNS) + 1:
-                    time.sleep(random.uniform(0, 0.05))
-                    game.kill()
+                    kill_at_a_write(game, folder)
         except OSError:  # how a terminal ends
             pass
         if game.wait() != -signal.SIGKILL:
@@ -54,7 +70,7 @@ def main(playtest, kills=10):
         answered = 0
         for start in range(1, int(kills) + 2):
             path.write_text(script(start, first_save=start * SAVES))
-            numbers = play_and_kill([*command, path])
+            numbers = play_and_kill([*command, path], folder)
             loaded = numbers[:len(COLUMNS)]
             if len(set(loaded)) != 1 or loaded[0] not in (answered, answered + 1):
                 sys.exit(f'start {start} loaded {loaded} after save {answered}')
