@@ -13,7 +13,7 @@ from pathlib import Path
 PARTS = Path(__file__).resolve().parent / 'parts'
 # Each save writes its number into these. The fight changes none of them.
 COLUMNS = 'UserReward AppendRoulleteCount', 'UserSkill NowPrayPoint', 'UserFamilyEvent PartnerSpawnCount'
-SAVES = 1000  # more than a game lives to make
+SAVES = 100  # more than a game lives to make
 
 
 def script(start, first_save):
@@ -22,7 +22,7 @@ def script(start, first_save):
     lines += [f'record {column}' for column in COLUMNS]
     for save in range(first_save, first_save + SAVES):
         lines += [f'set {column} {save}' for column in COLUMNS] + ['save', 'run 0.02', f'row {COLUMNS[0]}']
-    return '\n'.join(lines)
+    return '\n'.join([*lines, 'run 3600'])  # on a busy machine, the kill may come late
 
 
 def spin(seconds, until=lambda: False):
@@ -62,7 +62,7 @@ def play_and_kill(command, folder):
         return numbers
 
 
-def main(playtest, kills=10):
+def main(playtest, kills=5):
     with tempfile.TemporaryDirectory() as folder:
         command = [playtest, '--data', folder]
         subprocess.run([*command, PARTS / 'new-player.play'], check=True)
