@@ -165,7 +165,7 @@ int main(int count, char** arguments) try {
         }
 
     for (auto& [name, head] : layouts.All())
-        if (name[0] >= 'A' && name[0] <= 'Z') classes.emplace(name, LayerOf(head.place.file));
+        if (head.NeedsClass()) classes.emplace(name, LayerOf(head.place.file));
 
     std::map<string, Header> written;
     for (auto& [name, head] : layouts.All()) {

@@ -8,6 +8,7 @@ A group is any module of this package that defines one of:
 
 Its name is its place: icons/goods.py is icons-goods, ui/__init__.py is ui.
 """
+import functools
 from dataclasses import dataclass
 
 
@@ -31,3 +32,20 @@ class Same:
     name: str
     sprite: str
     stretch: tuple | None = None  # across and down, about the middle of the box's lower edge: a frame without pixels
+
+
+def drawing(family, reach, density, tile=None):
+    """Makes a function that draws within reach of 0,0 give a sprite, named after family, function and arguments.
+
+    With tile (width, height) it hangs from 0,0 instead, and joins its neighbours.
+    """
+    def decorate(draw):
+        @functools.cache
+        @functools.wraps(draw)
+        def sprite(*arguments):
+            name = '-'.join(map(str, (family, draw.__name__.replace('_', '-'), *arguments)))
+            if tile:
+                return Sprite(name, draw(*arguments), tile, pivot=(0, 0), density=density, tiled=True)
+            return Sprite(name, draw(*arguments), (2, 2), (-1, -1), free=reach, density=density)
+        return sprite
+    return decorate

@@ -38,6 +38,7 @@ static LayoutLine ReadLine(const vector<string>& words, const LayoutPlace& place
     if (isHead) {
         if (!line.kind.ends_with(':') || next == words.size()) Fail(place, "a layout begins with Name: kind");
         line.name = line.kind.substr(0, line.kind.size() - 1);
+        if ((line.isQuoted = line.name.starts_with('"'))) line.name = Unquoted(line.name);
         line.kind = words[next++];
     } else if (next < words.size() && words[next][0] != '"' && words[next].find('=') == string::npos) {
         line.name = words[next++];
@@ -100,7 +101,7 @@ string Layouts::ClassOf(const string& kind, const LayoutPlace& place) const {
     for (size_t i = heads.size(); i-- > 0;) {
         const string& name = heads[i]->name;
         if (_isClass(name)) return name;
-        if (name[0] >= 'A' && name[0] <= 'Z') Fail(heads[i]->place, name + " has no COMPONENT line");
+        if (heads[i]->NeedsClass()) Fail(heads[i]->place, name + " has no COMPONENT line");
     }
     const string& simplest = heads.empty() ? kind : heads[0]->kind;
     if (simplest != "Object" && !_isClass(simplest))

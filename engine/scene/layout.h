@@ -25,14 +25,17 @@ struct Setting {
 };
 
 struct LayoutLine {
-    string kind, name;  // a head with a capital first letter is a class, others are looks
+    string kind, name;
     LayoutPlace place;
     bool isBeside = false;  // "+ Buff buff": one more component of the object above
     bool isOpen = false;    // "Button? closeButton": only where a layout built on this one names it
+    bool isQuoted = false;  // a head "WeeSkill 1": any name, and no class need bear it
     bool isCells = false;   // "UI_Item _items[]": as many as the class fills
     int count = 0;          // "UI_Slot _slots[4]"
     vector<Setting> settings;
     vector<LayoutLine> lines;
+
+    bool NeedsClass() const { return !isQuoted && name[0] >= 'A' && name[0] <= 'Z'; }
 };
 
 // What a line comes to: its looks, and all that later layouts say of it, put together.

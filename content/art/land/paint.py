@@ -1,32 +1,15 @@
 """How the land is painted: washes without ink outlines, so that the inked figures stand out before it."""
-import functools
-import inspect
-
 from art.brush import fill, line, stroke
 from art.curves import curve, taper
 from art.materials import mix
-from art.sprite import Sprite
-from art.svg import at, clipped, effect, filtered, gradient
+from art.sprite import drawing
+from art.svg import at, clipped, gradient
 
 WHITE = '#FFFFFF'
 
 
 def prop(reach, density=.68, tile=None):
-    """Makes a drawing about 0,0 a sprite, named after the function and its arguments. What stays empty is trimmed.
-
-    A tile (width, height) hangs from 0,0 and joins its neighbours on both sides.
-    """
-    def decorate(draw):
-        @functools.cache
-        @functools.wraps(draw)
-        def sprite(*arguments):
-            family = inspect.getmodule(draw).__name__.split('.')[1]
-            name = '-'.join(map(str, (family, draw.__name__.replace('_', '-'), *arguments)))
-            if tile:
-                return Sprite(name, draw(*arguments), tile, pivot=(0, 0), density=density, tiled=True)
-            return Sprite(name, draw(*arguments), (2, 2), (-1, -1), free=reach, density=density)
-        return sprite
-    return decorate
+    return drawing('land', reach, density, tile)
 
 
 def darker(colour, share=.42):
@@ -63,37 +46,6 @@ def limb(shape, widths, colour, marks='', core=None):
 def lines(text, widths, colour, opacity=1):
     """Brush lines, parted by |."""
     return ''.join(line(each, widths, colour, opacity) for each in text.split('|'))
-
-
-def _noise(frequency, seed, result, octaves=3):
-    return (f'<feTurbulence type="fractalNoise" baseFrequency="{frequency}" numOctaves="{octaves}" seed="{seed}" '
-            f'result="{result}"/>')
-
-
-def _displaced(by):
-    return (f'<feDisplacementMap in="SourceGraphic" in2="noise" scale="{by}" xChannelSelector="R" '
-            'yChannelSelector="G" result="shape"/>')
-
-
-def weathered(art, stains=.5, frequency='.022 .012'):
-    """Stains of rain and age."""
-    return filtered(effect(
-        _noise(frequency, 4, 'noise')
-        + f'<feColorMatrix values="0 0 0 0 .1 0 0 0 0 .1 0 0 0 0 .16 {stains * 2} 0 0 0 {-stains * .85}"/>'
-        '<feComposite in2="SourceGraphic" operator="atop"/>', 4), art)
-
-
-def wash(art, bleed=22, gather=1.9, floor=-.2, frequency='.012', seed=3):
-    """Ink on wet paper: edges that bleed, pigment that gathers."""
-    return filtered(effect(
-        _noise(frequency, seed, 'noise', 4) + _displaced(bleed)
-        + f'<feColorMatrix in="noise" values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 {gather} 0 {floor}"/>'
-        '<feComposite in="shape" operator="in"/>', 20), art)
-
-
-def torn(art, by=10, frequency='.05', seed=3):
-    """Edges as a dry brush leaves them."""
-    return filtered(effect(_noise(frequency, seed, 'noise', 2) + _displaced(by), 15), art)
 
 
 _SIGNS = ('-4,-3 4,-3.4|-1,-5.4 -1.4,0 -4.6,5|0,-1 4.6,5|2.4,-5.4 3.6,-4.4|-4,1.4 -2,2.6',

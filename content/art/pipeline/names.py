@@ -98,8 +98,8 @@ def _made(sprites):
 
 
 def _never_used(asked, indexes):
-    """Sprites that nothing asks for, neither by another name nor as a part of a figure."""
-    used = asked | set(re.findall(r'"([^"]*)"', json.dumps(list(_read('figures').values()))))
+    """Sprites that nothing asks for, neither by another name nor as a part of a figure or a backdrop."""
+    used = asked | set(re.findall(r'"([^"]*)"', json.dumps([*_read('figures').values(), *_read('backdrops').values()])))
     entries = {name: entry for index in indexes for name, entry in index['sprites'].items()}
     used |= {entry.get('same') for name, entry in entries.items() if name in used}
     return [name for name in entries if used.isdisjoint((name, name.partition('/')[0]))]

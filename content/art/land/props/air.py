@@ -3,9 +3,10 @@ from random import Random
 
 from art.brush import fill, line, oval, stroke
 from art.curves import circle, curve, polar, star
-from art.land.paint import WHITE, block, downwards, lines, prop, torn, wash
+from art.land.paint import WHITE, block, downwards, lines, prop
 from art.motifs.basics import around
 from art.svg import at, blurred, clipped, radial
+from art.washes import torn, wash
 
 
 @prop(100, .6)

@@ -3,9 +3,10 @@ from random import Random
 
 from art.brush import fill, line, oval, stroke
 from art.curves import moved, symmetric
-from art.land.paint import block, darker, downwards, lighter, limb, lines, mass, prop, script, torn, weathered
+from art.land.paint import block, darker, downwards, lighter, limb, lines, mass, prop, script
 from art.motifs.basics import mirrored
 from art.svg import at
+from art.washes import torn, weathered
 
 STONE, TILES, RED, GOLD, TIMBER, LIGHT = '#B0A890', '#56686A', '#B4402C', '#E0B058', '#6A442C', '#FFD98E'
 

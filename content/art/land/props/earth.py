@@ -3,9 +3,10 @@ from random import Random
 
 from art.brush import fill, line, oval, stroke
 from art.curves import along, curve, moved
-from art.land.paint import WHITE, darker, downwards, lighter, lines, mass, prop, torn, wash, weathered
+from art.land.paint import WHITE, darker, downwards, lighter, lines, mass, prop
 from art.materials import mix
 from art.svg import at, blurred, clipped, radial
+from art.washes import torn, wash, weathered
 
 _PEAKS = (
     '-250,0! -190,-130 -150,-300 -118,-400 -104,-520 -50,-600 14,-584 52,-480 70,-380 120,-330 150,-190 250,0!',

@@ -3,11 +3,12 @@ from random import Random
 
 from art.brush import fill, line, oval, stroke
 from art.curves import circle, curve, symmetric
-from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, script, weathered
+from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, script
 from art.land.props.buildings import GOLD, RED, STONE, TIMBER, courses
 from art.land.props.things import BRONZE
 from art.motifs.basics import hoop_path, mirrored
 from art.svg import at, clipped, gradient, radial
+from art.washes import weathered
 
 
 @prop(0, .5, tile=(320, 288))

@@ -4,9 +4,10 @@ from random import Random
 
 from art.brush import fill, line, oval
 from art.curves import polar
-from art.land.paint import WHITE, darker, downwards, lighter, limb, lines, mass, prop, torn, weathered
+from art.land.paint import WHITE, darker, downwards, lighter, limb, lines, mass, prop
 from art.materials import mix
 from art.svg import at, blurred
+from art.washes import torn, weathered
 
 
 def _blades(height, colour, seed):

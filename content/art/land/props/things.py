@@ -1,10 +1,11 @@
 """What people have left on the land: graves, lamps, flags and arms."""
 from art.brush import fill, line, oval, plates, stroke
 from art.curves import circle, symmetric
-from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, script, weathered
+from art.land.paint import WHITE, block, darker, downwards, lighter, limb, lines, mass, prop, script
 from art.land.props.buildings import GOLD, LIGHT, RED, STONE, TIMBER, courses
 from art.motifs.basics import around, hoop_path, mirrored
 from art.svg import at
+from art.washes import weathered
 
 BRONZE, IRON = '#8A7848', '#8890A0'
 

@@ -1,0 +1,115 @@
+"""Cuts, rings and lights."""
+from random import Random
+
+from art.brush import fill, line, oval, stroke
+from art.curves import circle, polar, star
+from art.effects.skills.brushwork import HUES, WHITE, blow, deep, flare, halo, pale, picture
+from art.land.props.air import trigram_ring
+from art.motifs.basics import around
+from art.svg import at, blurred, gradient, radial
+from art.washes import torn
+
+
+def _arc(radius, start, end):
+    return [(*polar(radius, start + (end - start) * i / 6), False) for i in range(7)]
+
+
+@picture(250)
+def cut(hue):
+    return blow('-220,26 -110,-6 0,-16 110,-6 220,26', (0, 16, 34, 24, 0), hue)
+
+
+@picture(260)
+def crescent(hue):
+    return blow('-110,-200 20,-140 76,0 20,140 -110,200', (0, 30, 64, 36, 0), hue)
+
+
+@picture(240)
+def thrust(hue):
+    """Its point is at 0,0."""
+    hairs = ''.join(line(f'{-220 + abs(y) * 2},{y} -50,{y * .6}', (0, 5, 0), HUES[hue], .9) for y in (-30, -20, 22, 32))
+    return hairs + flare('24,0! -56,-24! -44,-10! -224,0! -44,10! -56,24!', hue, (-30, 0), 6)
+
+
+@picture(270, .9)
+def whirl(hue):
+    return around(2, blow(_arc(216, 0, 165), (0, 12, 26, 40, 0), hue) + line(_arc(160, 50, 170), (0, 5, 12, 0), pale(hue), .8))
+
+
+@picture(200, .7)
+def shock(hue):
+    """A ring, drawn in three strokes."""
+    return around(3, blow(_arc(156, 0, 140), (0, 13, 19, 8, 0), hue))
+
+
+@picture(170, .7)
+def impact(hue):
+    lot = Random(3)
+    tips = [(*polar(lot.uniform(34, 46) if i % 2 else lot.uniform(84, 138), i * 18 + lot.uniform(-4, 4)), True) for i in range(20)]
+    return flare(tips, hue, rag=5)
+
+
+@picture(330, .7)
+def claws():
+    return ''.join(at(x, y, blow('110,-250 50,-80 -20,70 -120,230', (0, 26, 46, 26, 0), 'violet'), scale)
+                   for x, y, scale in ((-100, -30, .84), (100, 30, .84), (0, 0, 1)))
+
+
+@picture(90)
+def chevron():
+    return flare('0,-44! 56,8! 56,42! 0,-4! -56,42! -56,8!', 'gold', (0, -22), 4)
+
+
+@picture(270, .8)
+def seal(hue):
+    signs = trigram_ring().art
+    return (oval(0, 0, 250, colour=radial([(.3, deep(hue), .25), (.94, deep(hue), .6), (1, deep(hue), 0)]))
+            + halo(signs.replace(WHITE, HUES[hue]), 7) * 2 + signs.replace(WHITE, pale(hue, .7)))
+
+
+@picture(150, .5)
+def stain():
+    """Ink thrown on the ground; white, to be dyed."""
+    lot = Random(5)
+    drops = ''.join(oval(*polar(lot.uniform(104, 134), i * 33), lot.uniform(3, 9), colour=WHITE) for i in range(11))
+    return torn(fill(star(0, 0, 112, 78, 9, False), WHITE) + drops, 34, '.04')
+
+
+@picture(100, .6)
+def light():
+    return oval(0, 0, 100, colour=radial([(0, WHITE), (.3, WHITE, .5), (.65, WHITE, .12), (1, WHITE, 0)]))
+
+
+@picture(40, 1.2)
+def glint():
+    return oval(0, 0, 24, colour=radial([(0, WHITE, .8), (1, WHITE, 0)])) + fill(star(0, 0, 36, 6, 4), WHITE)
+
+
+@picture(80, .8)
+def streak():
+    return line('-76,0 20,0 76,0', (0, 5, 9, 0), WHITE)
+
+
+@picture(260, .5)
+def rays():
+    fading = radial([(0, WHITE), (.35, WHITE, .75), (1, WHITE, 0)])
+    return fill([(*polar((250, 40, 170, 40)[i % 4], i * 11.25), True) for i in range(32)], fading)
+
+
+@picture(520, .3)
+def shaft():
+    """Of light, standing on 0,0."""
+    return blurred(9, fill('-70,0! -84,-490! 84,-490! 70,0! 0,14', gradient([(0, WHITE, 0), (.7, WHITE, .7), (1, WHITE)], x2=0)))
+
+
+@picture(130, .9)
+def hoop():
+    """White, to be dyed."""
+    return halo(stroke(circle(0, 0, 104), WHITE, 14, .6, True), 6) + around(3, line(_arc(104, 0, 150), (0, 7, 10, 0), WHITE))
+
+
+def pictures():
+    coloured = {cut: 'amber gold violet', crescent: 'frost red violet', thrust: 'violet', whirl: 'azure jade',
+                shock: 'gold amber azure violet', impact: 'azure violet jade red', seal: 'violet'}
+    yield from (draw(hue) for draw, hues in coloured.items() for hue in hues.split())
+    yield from (draw() for draw in (claws, chevron, stain, light, glint, streak, rays, shaft, hoop))
