@@ -1,7 +1,7 @@
 // Draws the clips of the figures as strips of pictures, with the game's own engine.
 #include <iostream>
 
-#include "engine/draw/drawing.h"
+#include "devtools/strips/Sheet.h"
 #include "engine/motion/clip.h"
 #include "engine/motion/figure.h"
 #include "engine/motion/particles.h"
@@ -18,35 +18,6 @@ const Map<string, string> weapons{{"spear", "811_weapon"},
                                   {"bow", "103_weapon"},
                                   {"magic", "Partner2029_Weapon"},
                                   {"any", "1"}};
-
-// Rows of pictures of what the camera sees.
-class Sheet {
-public:
-    Sheet(int rows, Vec2 cell, int across) : _all(int(cell.x) * across, int(cell.y) * rows, {}), _across(across) {
-        Screen::size = cell;
-    }
-    // Every frame is drawn, as on a screen: hair and cloth move from one picture to the next.
-    void Run(float seconds) {
-        int frames = int(std::ceil(seconds * 60));
-        for (int frame = 0; frame < frames; ++frame) {
-            Game::Frame(seconds / float(frames));
-            Screen::Draw(_drawing);
-        }
-    }
-    void Take() {
-        Screen::Draw(_drawing);
-        Bitmap picture = _drawing.Rasterize();
-        int left = _count % _across * picture.width, top = _count / _across * picture.height;
-        for (int y = 0; y < picture.height; ++y) std::copy_n(&picture.At(0, y), picture.width, &_all.At(left, top + y));
-        ++_count;
-    }
-    void Save(const string& file) const { _all.Save(file); }
-
-private:
-    Drawing _drawing;
-    Bitmap _all;
-    int _across, _count = 0;
-};
 
 void MakeStage(float height) {
     Game::Close();

@@ -8,6 +8,7 @@ TEST_F(Layouts, LayoutsSayWhatIsWrongWithThem) {
     } cases[] = {
         {"t: Object\n  Labl title", "t.layout:2: what is Labl?"},
         {"t: Object\n  Tab title\nTab: Object", "t.layout:3: Tab has no COMPONENT line"},
+        {"t: Tab\n\"Tab\": Object\n\"Tab 1\": Tab", ""},
         {"t: Object\n  Label title size=big", "t.layout:2: size: 'big' is no number"},
         {"t: Object\n  Label title sise=30", "t.layout:2: what is sise?"},
         {"t: Object\n   Label title", "t.layout:2: indent by two spaces"},

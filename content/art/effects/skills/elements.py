@@ -7,14 +7,14 @@ from art.brush import fill, gem, line, oval, solid, stroke
 from art.curves import curve, moved, taper
 from art.effects.skills.brushwork import HUES, WHITE, deep, flare, halo, pale, picture
 from art.materials import INK
-from art.motifs import nature
+from art.motifs import arms, nature
 from art.svg import at, clipped, gradient, radial
 from art.washes import torn
 
 FRAMES = 4
 
 
-@picture(250, .7)
+@picture(250, .64)
 def flame(hue, frame):
     """It licks higher and tears off, from frame to frame."""
     def tongue(x, height, width, shift):
@@ -34,7 +34,7 @@ def flame(hue, frame):
     return torn(coat(1, deep(hue), 10) + coat(1, outer) + coat(.72, inner) + coat(.42, '#FFFBE6'), 10, '.06', frame)
 
 
-@picture(900, .6)
+@picture(900, .48)
 def lightning(hue, seed):
     """Strikes 0,0."""
     lot = Random(seed)
@@ -65,14 +65,15 @@ def _water(outline, currents):
     return torn(stroke(curve(outline), deep('azure'), 11, .9), 11, '.07') + body + clipped(curve(outline), lines)
 
 
-@picture(400, .75)
+@picture(400, .7)
 def wave():
     outline = ('-380,6! -270,-50 -180,-150 -100,-280 10,-344 120,-326 176,-256! 110,-266 56,-226 50,-140 100,-60 190,-24 '
                '230,8! -60,20')
     currents = '-300,0 -170,-90 -80,-240 40,-310|-200,6 -100,-80 -40,-210 70,-286|-90,10 -30,-70 0,-180 60,-250|20,14 30,-50 24,-130|110,12 80,-30 50,-80'
     crest = ((-130, -236, 1.1, -50), (-90, -288, 1.4, -40), (-40, -326, 1.7, -24), (20, -342, 1.9, -6), (84, -334, 2, 14),
              (138, -304, 1.9, 36), (170, -256, 1.6, 62), (110, -272, 1.2, 50), (200, -16, 1.5, 0), (150, -34, 1.3, -20),
-             (110, -6, 1.3, 0), (-240, -64, 1, -30), (-320, -16, .9, -14))
+             (110, -6, 1.3, 0),
+             *((x, 8 + x % 7, 1 + x % 5 / 8, x % 30 - 20) for x in range(70, -380, -43)))
     return _water(outline, currents) + _foam(crest)
 
 
@@ -91,7 +92,7 @@ def droplet():
     return stroke(shape, deep('azure'), 3, .7, True) + fill(shape, '#B8ECFF') + oval(4, -1, 5, 3, WHITE)
 
 
-@picture(130, .8)
+@picture(130, .7)
 def fume(material):
     return at(0, 0, nature.cloud(material), 2.2)
 
@@ -103,8 +104,11 @@ def blister():
 
 @picture(130)
 def boulder():
-    cracks = line('-20,-42! -12,-18! -22,-4! -10,14!', (3, 2, 0), INK, .6) + line('44,8! 26,6! 18,-6!', (3, 2, 0), INK, .6)
-    return at(0, 0, nature.rock(marks=cracks), 2.2)
+    outline = '-98,-10! -76,-62! -40,-70! -16,-100! 44,-88! 62,-52! 100,-24! 88,40! 52,62! 34,94! -34,90! -58,58! -88,44!'
+    facets = (fill('-76,-62! -16,-100! 44,-88! 20,-40! -44,-24!', WHITE, .3) + fill('20,-40! 62,-52! 100,-24! 88,40! 30,22!', INK, .22)
+              + fill('30,22! 88,40! 34,94! -34,90! -58,58! -24,34!', INK, .36))
+    cracks = '-16,-100! -6,-66! -20,-46! -10,-24!|-98,-10! -62,-2! -44,-24! 20,-40!|88,40! 30,22! 20,-40!|-58,58! -24,34! 30,22!'
+    return solid(outline, 'stone', marks=facets + ''.join(line(crack, (6, 3, 0), INK, .6) for crack in cracks.split('|')), ink=4)
 
 
 @picture(30, 1.2)
@@ -143,6 +147,11 @@ def herb():
     return at(0, 0, nature.leaf(), .6)
 
 
+@picture(260, .8)
+def volley_arrow():
+    return blow('-240,0 -100,0 40,0', (0, 9, 20, 0), 'amber') + at(0, 0, arms.arrow(), 1.15, 90)
+
+
 @picture(150, 1)
 def stuck_arrow():
     """Its point is in the ground at 0,0."""
@@ -155,6 +164,6 @@ def pictures():
         yield from (replace(flame(hue, frame), name=f'fx-flame-{hue}/{frame}') for frame in range(FRAMES))
     for hue in 'azure', 'violet':
         yield from (replace(lightning(hue, seed), name=f'fx-lightning-{hue}/{seed}') for seed in range(2))
-    yield from (fume(material) for material in ('amethyst', 'venom', 'white', 'iron'))
+    yield from (fume(material) for material in ('amethyst', 'venom', 'white', 'slate'))
     yield from (shard(material) for material in ('steel', 'stone', 'jade'))
-    yield from (draw() for draw in (wave, geyser, droplet, blister, boulder, spike, menhir, comet, herb, stuck_arrow))
+    yield from (draw() for draw in (wave, geyser, droplet, blister, boulder, spike, menhir, comet, herb, volley_arrow, stuck_arrow))

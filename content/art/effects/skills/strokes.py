@@ -16,7 +16,7 @@ def _arc(radius, start, end):
 
 @picture(250)
 def cut(hue):
-    return blow('-220,26 -110,-6 0,-16 110,-6 220,26', (0, 16, 34, 24, 0), hue)
+    return blow('-220,26 -110,-6 0,-16 110,-6 220,26', (0, 20, 42, 28, 0), hue)
 
 
 @picture(260)
@@ -31,18 +31,18 @@ def thrust(hue):
     return hairs + flare('24,0! -56,-24! -44,-10! -224,0! -44,10! -56,24!', hue, (-30, 0), 6)
 
 
-@picture(270, .9)
+@picture(270, .68)
 def whirl(hue):
     return around(2, blow(_arc(216, 0, 165), (0, 12, 26, 40, 0), hue) + line(_arc(160, 50, 170), (0, 5, 12, 0), pale(hue), .8))
 
 
-@picture(200, .7)
+@picture(200, .62)
 def shock(hue):
     """A ring, drawn in three strokes."""
     return around(3, blow(_arc(156, 0, 140), (0, 13, 19, 8, 0), hue))
 
 
-@picture(170, .7)
+@picture(170, .62)
 def impact(hue):
     lot = Random(3)
     tips = [(*polar(lot.uniform(34, 46) if i % 2 else lot.uniform(84, 138), i * 18 + lot.uniform(-4, 4)), True) for i in range(20)]
@@ -60,7 +60,7 @@ def chevron():
     return flare('0,-44! 56,8! 56,42! 0,-4! -56,42! -56,8!', 'gold', (0, -22), 4)
 
 
-@picture(270, .8)
+@picture(270, .64)
 def seal(hue):
     signs = trigram_ring().art
     return (oval(0, 0, 250, colour=radial([(.3, deep(hue), .25), (.94, deep(hue), .6), (1, deep(hue), 0)]))
@@ -92,8 +92,8 @@ def streak():
 
 @picture(260, .5)
 def rays():
-    fading = radial([(0, WHITE), (.35, WHITE, .75), (1, WHITE, 0)])
-    return fill([(*polar((250, 40, 170, 40)[i % 4], i * 11.25), True) for i in range(32)], fading)
+    fading = radial([(.16, WHITE, 0), (.42, WHITE, .9), (1, WHITE, 0)])
+    return fill([(*polar((250, 70, 190, 70)[i % 4], i * 11.25), True) for i in range(32)], fading)
 
 
 @picture(520, .3)
