@@ -34,12 +34,12 @@ ROW(Layer,
     vector<Stamp> stamps;
 );
 
-ROW(Place, float period; float reach; vector<Layer> layers;);  // it repeats after period, and ends reach above and below
+// It repeats after period, and ends at reach above and below.
+ROW(Place, float period; float reach; vector<Layer> layers;);
 
 const Place* Find(string_view name);  // read once; throws, naming file and entry, when it is faulty
 
-// The painter's origin lies on the height of the resting camera, in the middle of the view; way is how far that has
-// gone.
+// The painter's origin is the middle of the view, at the resting camera's height; way is how far that has gone.
 void Draw(const Painter& painter, const Place& place, const Layer& layer, double way);
 
 }

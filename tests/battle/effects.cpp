@@ -26,12 +26,13 @@ protected:
         Outcome outcome;
         bool hasEnded = false;
         box.OnEnter = {&body, [&](Collider&) { ++outcome.touches; }};
-        effect.Get<Animator>()->OnEvent = {&body, [&](string_view event, string_view) {
-                                               if (event == "OnColliderObj") box.SetOn(true);
-                                               else if (event == "OffColliderObj") box.SetOn(false);
-                                               else if (event == "EndSkill") hasEnded = true;
-                                               else outcome.story += Text("{0} ", event);
-                                           }};
+        auto follow = [&](string_view event, string_view) {
+            if (event == "OnColliderObj") box.SetOn(true);
+            else if (event == "OffColliderObj") box.SetOn(false);
+            else if (event == "EndSkill") hasEnded = true;
+            else outcome.story += Text("{0} ", event);
+        };
+        effect.Get<Animator>()->OnEvent = {&body, follow};
         for (; !hasEnded && outcome.seconds < 10; outcome.seconds += frame) Game::Frame(frame);
         EXPECT_FALSE(box.IsOn());
         if (frame < 0.02f) {
@@ -85,9 +86,9 @@ TEST_F(Effects, TheOtherHitBoxesTouchOnceWhereTheyArePutAndTellTheirStory) {
 
 // Whoever shows one of these removes it when its particles are gone.
 TEST_F(Effects, ThoseWithoutAClipEndByThemselves) {
-    for (const char* name : {"NormalMonsterHitedEffect", "MonsterAttackEffect", "NormalArrow", "FX_A", "FX_S", "FX_SS",
-                             "FX_SSS", "PartnerAppearFX_C", "PartnerAppearFX_B", "PartnerAppearFX_A",
-                             "PartnerAppearFX_S", "PartnerAppearFX_SS"}) {
+    for (const char* name :
+         {"NormalMonsterHitedEffect", "MonsterAttackEffect", "NormalArrow", "FX_A", "FX_S", "FX_SS", "FX_SSS",
+          "PartnerAppearFX_C", "PartnerAppearFX_B", "PartnerAppearFX_A", "PartnerAppearFX_S", "PartnerAppearFX_SS"}) {
         Particles& particles = *Make(name).GetBelow<Particles>();
         particles.Play();
         Run(0.1f);

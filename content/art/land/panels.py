@@ -24,7 +24,8 @@ def _stamped(stamp):
     if prop.tiled:
         art = f'<svg width="{prop.size[0]}" height="{prop.size[1]}">{art}</svg>'
     blend = ' style="mix-blend-mode:screen"' * stamp.shines
-    return (f'<g opacity="{int(stamp.tint[7:] or "FF", 16) / 255:.2f}"{blend} transform="translate({x:.1f} {stamp.y:.1f}) '
+    return (f'<g opacity="{int(stamp.tint[7:] or "FF", 16) / 255:.2f}"{blend} transform="translate({x:.1f} '
+            f'{stamp.y:.1f}) '
             f'rotate({stamp.turn:.1f}) scale({stamp.width:.3f} {stamp.height:.3f})">{_tinted(art, stamp.tint)}</g>')
 
 

@@ -71,7 +71,8 @@ void PutOnField(const string& name, const string& place) {
     Stand("Costume30004", lord, groundRow, true);
     Stand("Enemy_201", lord + 2.4f, groundRow, false);
     Object& effect = Make(name);
-    effect.position = {isOnLord ? lord : 0, groundRow + (isOneOf({"Arrow", "Effect", "Set", "Command"}) ? 0.95f : 0), 0};
+    effect.position = {isOnLord ? lord : 0, groundRow + (isOneOf({"Arrow", "Effect", "Set", "Command"}) ? 0.95f : 0),
+                       0};
     if (isOneOf({"50010", "50014", "Arrow"})) Tween::Move(effect, effect.position + Vec3(5, 0), 1.2f, {Ease::Linear});
 }
 
@@ -111,7 +112,8 @@ void DrawEffects(vector<string> names, const string& folder) {
 
 int main(int count, char** words) try {
     if (count < 2) {
-        std::cerr << "battle-strips FOLDER [NAME...]: draws all backdrops and effects, or those whose names hold a NAME\n";
+        std::cerr
+            << "battle-strips FOLDER [NAME...]: draws all backdrops and effects, or those whose names hold a NAME\n";
         return 2;
     }
     vector<string> wanted(words + 2, words + count);

@@ -27,12 +27,16 @@ def dragon():
     fins = ''.join(at(x, y, solid('-18,-20! -28,-74! 18,-28!', 'frost', ink=2, core=2), min(1, .3 + i / 14),
                       math.degrees(math.atan2(next_y - y, next_x - x)))
                    for i, ((x, y), (next_x, next_y)) in enumerate(zip(places[2::2], places[3::2])))
-    talons = ''.join(at(62, 6, solid('0,0 16,-4 30,6', 'ivory', (11, 8, 0), ink=1.6, core=1), turn=turn) for turn in (-60, -10, 45))
+    talons = ''.join(at(62, 6, solid('0,0 16,-4 30,6', 'ivory', (11, 8, 0), ink=1.6, core=1), turn=turn)
+                     for turn in (-60, -10, 45))
     leg = talons + solid('0,0 32,24 62,6', 'azure', (38, 26, 22), core=4)
-    ruff = solid('-74,-530! -20,-512 34,-530! 38,-484! 18,-496! 8,-458! -12,-488! -36,-456! -44,-492! -78,-480!', 'white', core=4)
+    ruff = solid('-74,-530! -20,-512 34,-530! 38,-484! 18,-496! 8,-458! -12,-488! -36,-456! -44,-492! -78,-480!',
+                 'white', core=4)
     belly = line(moved(spine, 22, 12), [width * .3 for width in widths], MATERIALS['ivory'].base)
-    body = solid(taper(spine, widths), 'azure', marks=fill('M-150 10V-560H150V10Z', plates(15, 14)) + belly, ink=3, core=7)
-    return _shining(fins + at(-92, -196, leg, 1, 10, True) + at(80, -404, leg, 1.1, -24) + body + at(-10, -282, leg, .9, 60)
+    body = solid(taper(spine, widths), 'azure', marks=fill('M-150 10V-560H150V10Z', plates(15, 14)) + belly, ink=3,
+                 core=7)
+    return _shining(fins + at(-92, -196, leg, 1, 10, True) + at(80, -404, leg, 1.1, -24) + body
+                    + at(-10, -282, leg, .9, 60)
                     + at(0, -590, beasts.dragon('azure', 'white'), 1.9, -24, True) + ruff, 'frost', 1)
 
 
@@ -43,7 +47,8 @@ def firebird():
                            for x, y in ((-210, -70), (-200, -150), (-150, -220), (-70, -260)))
         return at(0, -6, feathers, scale, turn)
 
-    tail = ''.join(blow(f'-20,14 -140,{20 + y * .2} -250,{y + 30} -370,{y * 1.2}', (16, 14, 38, 0), 'red', .5) for y in (-30, 90, 30))
+    tail = ''.join(blow(f'-20,14 -140,{20 + y * .2} -250,{y + 30} -370,{y * 1.2}', (16, 14, 38, 0), 'red', .5)
+                   for y in (-30, 90, 30))
     crest = ''.join(blow(f'136,-56 112,{y + 4} 76,{y}', (6, 12, 0), 'red') for y in (-104, -80))
     body = '-80,22! -10,-22 60,-22 104,-56 142,-66 164,-50! 204,-32! 158,-28! 130,-10 96,34 20,52'
     return (wing(.85, 40, 'red') + tail + crest + flare(body, 'amber', (60, 4), 5) + wing(1, 0, 'amber')

@@ -7,7 +7,8 @@ from art.svg import blurred
 from art.washes import torn
 
 WHITE = '#FFFFFF'
-HUES = {'amber': '#FF8A24', 'gold': '#FFC93A', 'red': '#F0342E', 'azure': '#3C9CFF', 'frost': '#48DCF0', 'jade': '#3CD898',
+HUES = {'amber': '#FF8A24', 'gold': '#FFC93A', 'red': '#F0342E', 'azure': '#3C9CFF', 'frost': '#48DCF0',
+        'jade': '#3CD898',
         'violet': '#B058FF', 'venom': '#9CDC28'}
 
 
@@ -32,7 +33,8 @@ def blow(shape, widths, hue, heart=1):
     def swollen(by, more=0):
         return [width * by + more * (width > 0) for width in widths]
 
-    return (halo(line(shape, swollen(1.6, 8), HUES[hue], .5)) + torn(line(shape, swollen(1.3, 7), deep(hue), .85, 8), 13, '.07')
+    return (halo(line(shape, swollen(1.6, 8), HUES[hue], .5))
+            + torn(line(shape, swollen(1.3, 7), deep(hue), .85, 8), 13, '.07')
             + slash(shape, widths, HUES[hue], 0) + torn(line(shape, swollen(1.12), HUES[hue], 1, 8), 4)
             + line(shape, swollen(.72 * heart), pale(hue), 1, 8) + line(shape, swollen(.42 * heart**2), WHITE, 1, 8))
 

@@ -5,7 +5,7 @@ from random import Random
 
 from art.brush import fill, gem, line, oval, solid, stroke
 from art.curves import curve, moved, taper
-from art.effects.skills.brushwork import HUES, WHITE, deep, flare, halo, pale, picture
+from art.effects.skills.brushwork import HUES, WHITE, blow, deep, flare, halo, pale, picture
 from art.materials import INK
 from art.motifs import arms, nature
 from art.svg import at, clipped, gradient, radial
@@ -27,10 +27,12 @@ def flame(hue, frame):
 
     def coat(scale, colour, more=0):
         return oval(0, -14, 40 * scale + more / 2, 24 * scale + more / 2, colour) + ''.join(
-            line(moved(spine, 0, -8 * (1 - scale), scale), [width * scale + more * (width > 0) for width in widths], colour)
+            line(moved(spine, 0, -8 * (1 - scale), scale), [width * scale + more * (width > 0) for width in widths],
+                 colour)
             for spine, widths in tongues)
 
-    outer, inner = {'amber': ('#F0481E', '#FFB838'), 'red': ('#C01430', '#FF6A50'), 'violet': ('#7A2CD8', '#D090FF')}[hue]
+    outer, inner = {'amber': ('#F0481E', '#FFB838'), 'red': ('#C01430', '#FF6A50'),
+                    'violet': ('#7A2CD8', '#D090FF')}[hue]
     return torn(coat(1, deep(hue), 10) + coat(1, outer) + coat(.72, inner) + coat(.42, '#FFFBE6'), 10, '.06', frame)
 
 
@@ -38,7 +40,8 @@ def flame(hue, frame):
 def lightning(hue, seed):
     """Strikes 0,0."""
     lot = Random(seed)
-    trunk = [(lot.uniform(14, 62) * (-1) ** i * (i > 0), -i * 86 + lot.uniform(-20, 20) * (i > 0), True) for i in range(11)]
+    trunk = [(lot.uniform(14, 62) * (-1) ** i * (i > 0), -i * 86 + lot.uniform(-20, 20) * (i > 0), True)
+             for i in range(11)]
     bolts = [(trunk, (8, 30, 20, 30, 16, 0))]
     for x, y, _ in trunk[3:9:2] + trunk[4:5]:
         side = math.copysign(1, x)
@@ -67,10 +70,13 @@ def _water(outline, currents):
 
 @picture(400, .7)
 def wave():
-    outline = ('-380,6! -270,-50 -180,-150 -100,-280 10,-344 120,-326 176,-256! 110,-266 56,-226 50,-140 100,-60 190,-24 '
+    outline = ('-380,6! -270,-50 -180,-150 -100,-280 10,-344 120,-326 176,-256! 110,-266 56,-226 50,-140 100,-60 '
+               '190,-24 '
                '230,8! -60,20')
-    currents = '-300,0 -170,-90 -80,-240 40,-310|-200,6 -100,-80 -40,-210 70,-286|-90,10 -30,-70 0,-180 60,-250|20,14 30,-50 24,-130|110,12 80,-30 50,-80'
-    crest = ((-130, -236, 1.1, -50), (-90, -288, 1.4, -40), (-40, -326, 1.7, -24), (20, -342, 1.9, -6), (84, -334, 2, 14),
+    currents = ('-300,0 -170,-90 -80,-240 40,-310|-200,6 -100,-80 -40,-210 70,-286|-90,10 -30,-70 0,-180 60,-250|'
+                '20,14 30,-50 24,-130|110,12 80,-30 50,-80')
+    crest = ((-130, -236, 1.1, -50), (-90, -288, 1.4, -40), (-40, -326, 1.7, -24), (20, -342, 1.9, -6),
+             (84, -334, 2, 14),
              (138, -304, 1.9, 36), (170, -256, 1.6, 62), (110, -272, 1.2, 50), (200, -16, 1.5, 0), (150, -34, 1.3, -20),
              (110, -6, 1.3, 0),
              *((x, 8 + x % 7, 1 + x % 5 / 8, x % 30 - 20) for x in range(70, -380, -43)))
@@ -82,7 +88,8 @@ def geyser():
     outline = ('-130,8! -70,-50 -50,-200 -66,-350 -130,-420! -90,-480 0,-510 90,-480 130,-420! 66,-350 50,-200 70,-50 '
                '130,8! 0,20')
     currents = '-80,0 -20,-120 30,-260 90,-430|0,10 34,-90 40,-170|-46,-130 -10,-290 20,-470|-46,-280 -50,-380 -84,-440'
-    half = (14, -496, 1.9, -20), (70, -482, 1.9, 10), (120, -440, 1.8, 46), (60, -420, 1.2, 30), (110, -14, 1.7, -10), (50, 0, 1.4, -20)
+    half = ((14, -496, 1.9, -20), (70, -482, 1.9, 10), (120, -440, 1.8, 46), (60, -420, 1.2, 30), (110, -14, 1.7, -10),
+            (50, 0, 1.4, -20))
     return _water(outline, currents) + at(0, 0, _foam(half), mirror=True) + _foam(half)
 
 
@@ -104,11 +111,15 @@ def blister():
 
 @picture(130)
 def boulder():
-    outline = '-98,-10! -76,-62! -40,-70! -16,-100! 44,-88! 62,-52! 100,-24! 88,40! 52,62! 34,94! -34,90! -58,58! -88,44!'
-    facets = (fill('-76,-62! -16,-100! 44,-88! 20,-40! -44,-24!', WHITE, .3) + fill('20,-40! 62,-52! 100,-24! 88,40! 30,22!', INK, .22)
+    outline = ('-98,-10! -76,-62! -40,-70! -16,-100! 44,-88! 62,-52! 100,-24! 88,40! 52,62! 34,94! -34,90! -58,58! '
+               '-88,44!')
+    facets = (fill('-76,-62! -16,-100! 44,-88! 20,-40! -44,-24!', WHITE, .3)
+              + fill('20,-40! 62,-52! 100,-24! 88,40! 30,22!', INK, .22)
               + fill('30,22! 88,40! 34,94! -34,90! -58,58! -24,34!', INK, .36))
-    cracks = '-16,-100! -6,-66! -20,-46! -10,-24!|-98,-10! -62,-2! -44,-24! 20,-40!|88,40! 30,22! 20,-40!|-58,58! -24,34! 30,22!'
-    return solid(outline, 'stone', marks=facets + ''.join(line(crack, (6, 3, 0), INK, .6) for crack in cracks.split('|')), ink=4)
+    cracks = ('-16,-100! -6,-66! -20,-46! -10,-24!|-98,-10! -62,-2! -44,-24! 20,-40!|88,40! 30,22! 20,-40!|'
+              '-58,58! -24,34! 30,22!')
+    return solid(outline, 'stone', marks=facets
+                 + ''.join(line(crack, (6, 3, 0), INK, .6) for crack in cracks.split('|')), ink=4)
 
 
 @picture(30, 1.2)
@@ -156,7 +167,8 @@ def volley_arrow():
 def stuck_arrow():
     """Its point is in the ground at 0,0."""
     feathers = solid('0,-74! 11,-86! 11,-112! 0,-102! -11,-112! -11,-86!', 'crimson', ink=1.6, core=2)
-    return oval(0, 0, 13, 4, INK, .5) + solid(taper('0,0 0,-104', (4.5, 4.5)), 'horn', ink=1.6, core=1, rim=0) + feathers
+    return (oval(0, 0, 13, 4, INK, .5) + solid(taper('0,0 0,-104', (4.5, 4.5)), 'horn', ink=1.6, core=1, rim=0)
+            + feathers)
 
 
 def pictures():
@@ -166,4 +178,5 @@ def pictures():
         yield from (replace(lightning(hue, seed), name=f'fx-lightning-{hue}/{seed}') for seed in range(2))
     yield from (fume(material) for material in ('amethyst', 'venom', 'white', 'slate'))
     yield from (shard(material) for material in ('steel', 'stone', 'jade'))
-    yield from (draw() for draw in (wave, geyser, droplet, blister, boulder, spike, menhir, comet, herb, volley_arrow, stuck_arrow))
+    yield from (draw() for draw in (wave, geyser, droplet, blister, boulder, spike, menhir, comet, herb, volley_arrow,
+                                    stuck_arrow))

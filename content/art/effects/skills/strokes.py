@@ -33,7 +33,8 @@ def thrust(hue):
 
 @picture(270, .68)
 def whirl(hue):
-    return around(2, blow(_arc(216, 0, 165), (0, 12, 26, 40, 0), hue) + line(_arc(160, 50, 170), (0, 5, 12, 0), pale(hue), .8))
+    return around(2, blow(_arc(216, 0, 165), (0, 12, 26, 40, 0), hue)
+                  + line(_arc(160, 50, 170), (0, 5, 12, 0), pale(hue), .8))
 
 
 @picture(200, .62)
@@ -45,7 +46,8 @@ def shock(hue):
 @picture(170, .62)
 def impact(hue):
     lot = Random(3)
-    tips = [(*polar(lot.uniform(34, 46) if i % 2 else lot.uniform(84, 138), i * 18 + lot.uniform(-4, 4)), True) for i in range(20)]
+    tips = [(*polar(lot.uniform(34, 46) if i % 2 else lot.uniform(84, 138), i * 18 + lot.uniform(-4, 4)), True)
+            for i in range(20)]
     return flare(tips, hue, rag=5)
 
 
@@ -99,13 +101,15 @@ def rays():
 @picture(520, .3)
 def shaft():
     """Of light, standing on 0,0."""
-    return blurred(9, fill('-70,0! -84,-490! 84,-490! 70,0! 0,14', gradient([(0, WHITE, 0), (.7, WHITE, .7), (1, WHITE)], x2=0)))
+    return blurred(9, fill('-70,0! -84,-490! 84,-490! 70,0! 0,14',
+                           gradient([(0, WHITE, 0), (.7, WHITE, .7), (1, WHITE)], x2=0)))
 
 
 @picture(130, .9)
 def hoop():
     """White, to be dyed."""
-    return halo(stroke(circle(0, 0, 104), WHITE, 14, .6, True), 6) + around(3, line(_arc(104, 0, 150), (0, 7, 10, 0), WHITE))
+    return halo(stroke(circle(0, 0, 104), WHITE, 14, .6, True),
+                6) + around(3, line(_arc(104, 0, 150), (0, 7, 10, 0), WHITE))
 
 
 def pictures():

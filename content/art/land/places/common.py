@@ -103,4 +103,5 @@ def petals(count, tint):
 
 
 def motes(count, tint):
-    return weather(air.speck(), count, (.3, .8), tint, shines=True, fall=(-22, -6), wander=30, flicker=.9, pace=(.1, .3))
+    return weather(air.speck(), count, (.3, .8), tint, shines=True, fall=(-22, -6), wander=30, flicker=.9,
+                   pace=(.1, .3))

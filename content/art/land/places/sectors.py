@@ -13,11 +13,12 @@ def graveyard():
         sky('#0E1230', '#1E2C58', '#3C6084', '#7CB0B4'),
         layer(0, stars(110), light(330, -330, 620, '#78B4D8A0'), put(air.moon(), 330, -330, 1, '#F4FBE8')),
         layer(.02, strew(WISPS, 7, (-520, -220), (1, 1.6), '#7C9CC4A0', True, wind=(-12, -5)),
-              strew(air.bat(), 9, (-440, -230), (.5, .9), '#141830', wind=(-70, -40), wander=26, flutter=.7, pace=(1.6, 2.4))),
+              strew(air.bat(), 9, (-440, -230), (.5, .9), '#141830', wind=(-70, -40), wander=26, flutter=.7,
+                    pace=(1.6, 2.4))),
         layer(.08, strew(CRAGS, 7, 70, (.7, 1.05), '#4A6C9C', True)),
         *haze(.12, 20, '#6496AC'),
         layer(.2, strew(earth.hill(), 6, 40, (1, 1.5), '#34567A', True),
-              at_each((-620, 1250), put(buildings.pagoda(), 0, -50, .56, '#5878A8', turn=-2)),
+              at_each((-620, 1250), put(buildings.pagoda(), 0, 30, .66, '#6C90C8E0', turn=-2)),
               strew(DEAD_TREES, 9, (-20, 20), (.35, .55), '#3C5880', True),
               strew(things.stele(), 22, (-10, 36), (.22, .34), '#5C80A4', turn=(-9, 9))),
         *haze(.3, 60, '#6CA4B0', 130, '80'),
@@ -31,7 +32,8 @@ def graveyard():
         *ground_mist('#8CC8C8', '70'),
         verges(['#4C8484', '#6C9490'], '#8098B8', 16),
         layer(1, strew(things.skull(), 4, (400, 540), (.8, 1.1), '#A8C0D4', True),
-              strew(air.ghost_fire(), 9, (-260, -20), (.7, 1.2), '#6CF8DC', shines=True, wander=34, flicker=.5, flutter=.1,
+              strew(air.ghost_fire(), 9, (-260, -20), (.7, 1.2), '#6CF8DC', shines=True, wander=34, flicker=.5,
+                    flutter=.1,
                     pace=(.12, .25))),
         *motes(30, '#8CF8DC'),
         fringe(plants.near_grass(), '#18243C'),
@@ -40,6 +42,12 @@ def graveyard():
 
 def plain():
     """A quiet morning among limestone peaks."""
+    def wooded_peak(kind, x, size):
+        aside, height = ((96, 340), (-96, 296), (110, 286))[kind]
+        return (put(PEAKS[kind], x, 90, size, '#5C94A0')
+                + put(plants.pine(), x + aside * size, 90 - height * size, .2, '#B8D8D0'))
+
+    peaks = (-1700, .8), (-1330, .7), (-880, 1), (-560, .62), (130, .6), (560, .72), (900, .9), (1420, .85)
     fort = (at_each((-400, -160, 160, 400), put(buildings.wall(), 0, 62, .75, '#F4F0E4'))
             + put(buildings.gate_tower(), 0, 64, .86) + flags((-470, -330), 64, .62, '#E0503A')
             + flags((300, 440), 64, .62, '#5890D8'))
@@ -51,9 +59,7 @@ def plain():
         layer(.02, strew(WISPS, 10, (-560, -270), (.8, 1.2), '#FFFAEAE8', True, wind=(-10, -4)), geese),
         layer(.08, strew(PEAKS, 13, 40, (.62, .92), '#A4C4D4D0', True)),
         *haze(.12, 0, '#F8EED2'),
-        layer(.2, *(put(PEAKS[i % 3], x, 90, size, '#5C94A0') + put(plants.pine(), x + (96, -96, 110)[i % 3] * size, 90 - (340, 296, 286)[i % 3] * size, .2, '#B8D8D0')
-                    for i, (x, size) in enumerate(((-1700, .8), (-1330, .7), (-880, 1), (-560, .62), (130, .6), (560, .72),
-                                                   (900, .9), (1420, .85))))),
+        layer(.2, *(wooded_peak(i % 3, *peak) for i, peak in enumerate(peaks))),
         *haze(.3, 50, '#F8EED2', 150),
         layer(.5, strew(earth.hill(), 7, 62, (.7, 1), '#98B078', True), at_each((-220,), fort),
               at_each((1500,), put(buildings.pagoda(), 0, 50, .7, '#F4F0E4')),
@@ -71,15 +77,17 @@ def plain():
 
 def laboratory():
     """An alchemist's vault, lit by what brews in it."""
-    window = put(halls.moon_window(), 0, -330, .85, '#C8A8F0') + put(air.beam(), 0, -340, 1.3, '#A080E060', 1.8, shines=True,
-                                                                     turn=-16)
-    furnace = (put(air.mist(), 30, -480, .7, '#A8E85090', 1, wander=20, turn=-30, pace=.15) + put(halls.furnace(), 0, 70, 1.08)
-               + light(0, -135, 330, '#8CE83C90', flicker=.35, pace=.6))
+    window = (put(halls.moon_window(), 0, -330, .85, '#C8A8F0')
+              + put(air.beam(), 0, -340, 1.3, '#A080E060', 1.8, shines=True, turn=-16))
+    furnace = (put(air.mist(), 30, -480, .7, '#A8E85090', 1, wander=20, turn=-30, pace=.15)
+               + put(halls.furnace(), 0, 70, 1.08, '#E0C0B0')
+               + light(0, -135, 250, '#8CE83C80', flicker=.35, pace=.6))
     vat = put(halls.vat(), 0, 66, 1, '#E0F0E0') + light(0, -130, 260, '#70E04070', flicker=.3, pace=.3)
     return [
         sky('#141424', '#26303C', '#385048', '#688858'),
         layer(.3, *(every(320, put(halls.masonry(), 0, y)) for y in (-794, -506, -218)), every(960, window, 480),
-              every(960, put(halls.pillar(), 0, 66, 1, '#587878')), every(640, put(halls.pipe(), 0, -520, 1, '#90A898'))),
+              every(960, put(halls.pillar(), 0, 66, 1, '#587878')),
+              every(640, put(halls.pipe(), 0, -520, 1, '#90A898'))),
         *haze(.4, 60, '#78A860', 240, '70'),
         layer(.55, at_each((-1560, -820, 760, 1090), put(halls.jar_shelves(), 0, 66, .95, '#C0D0C8')),
               at_each((-1200, -500, 440, 1440), vat), at_each((-40, 1850), furnace)),
@@ -91,7 +99,7 @@ def laboratory():
               strew(earth.puddle(), 5, (400, 560), (.8, 1.3), ['#98E038', '#B870E8'], True),
               strew(things.skull(), 3, (420, 560), 1, '#C0D0B0', True)),
         *weather(air.bubble(), 30, (.3, .75), '#B8F860B0', fall=(-70, -24), wander=16, pace=(.2, .5)),
-        fringe(earth.near_rock(), '#181C28', 4),
+        fringe(earth.near_rock(), '#303C44', 4),
     ]
 
 
@@ -101,7 +109,8 @@ def deep_sea():
     return [
         sky('#48C0D0', '#1C88B0', '#146094', '#2C8CAC'),
         layer(.03, light(-100, -720, 700, '#B8FFF0A0', 2),
-              strew(earth.ripples(), 9, (-660, -560), (1.4, 1.9), '#C8FFF870', shines=True, wander=26, pace=(.08, .14))),
+              strew(earth.ripples(), 9, (-660, -560), (1.4, 1.9), '#C8FFF870', shines=True, wander=26,
+                    pace=(.08, .14))),
         layer(.08, strew(PEAKS, 9, 70, (.6, .95), '#2470A4C0', True),
               strew(air.shoal(), 6, (-470, -200), (.7, 1.2), '#124C80B0', wind=(-46, -22), wander=12, pace=.15)),
         layer(.12, strew(air.beam(), 11, -730, (1.8, 2.5), '#A0F0F060', wide=(.4, 1), turn=14, shines=True, sway=2.5,
@@ -116,11 +125,13 @@ def deep_sea():
               strew(plants.kelp(), 8, 72, (.7, 1.15), '#48B890', True, sway=5, pace=(.14, .24)),
               strew(BOULDERS, 9, 70, (.6, 1), '#5898B8', True),
               strew([plants.coral(), plants.sea_fan(), plants.coral()], 13, 72, (.55, 1), corals, True),
-              strew(air.jellyfish(), 6, (-460, -200), (.6, 1.1), ['#FFC0F0C0', '#B0F8FFC0'], wander=30, flutter=.1, sway=7,
+              strew(air.jellyfish(), 6, (-460, -200), (.6, 1.1), ['#FFC0F0C0', '#B0F8FFC0'], wander=30, flutter=.1,
+                    sway=7,
                     pace=(.15, .25))),
         *ground('#58B0B8', '#94C4B4', '#548C9C', '#123458', '#28688C80', '#E0F0C880'),
         *ground_mist('#68C8D0', '70'),
-        layer(1, strew(earth.ripples(), 13, (130, 480), (1, 1.5), '#B0FFF048', shines=True, wander=22, flicker=.7, pace=(.15, .3)),
+        layer(1, strew(earth.ripples(), 13, (130, 480), (1, 1.5), '#B0FFF048', shines=True, wander=22, flicker=.7,
+                       pace=(.15, .3)),
               strew(BOULDERS, 7, (440, 600), (.35, .6), '#6098B0', True),
               strew([plants.coral(), plants.sea_fan()], 11, (470, 630), (.35, .55), corals, True)),
         *weather(air.bubble(), 42, (.2, .7), '#D8FCFFC0', fall=(-130, -50), wander=12, pace=(.4, .8)),
@@ -147,7 +158,8 @@ def bridge():
               every(1920, flags((-560, 480), 60, 1.1, '#C84850', 'torn'), 700),
               strew(air.bird(), 7, (-420, -240), (.6, 1), '#201828', wind=(-90, -50), flutter=.7, pace=(1.2, 1.8))),
         *ground('#9C7460', '#8C6450', '#583C40', '#201828', '#2C204070', '#F0C09850', earth.planks()),
-        layer(1, every(240, put(buildings.balustrade(), 0, 66, 1, '#D0B4BC')), every(960, brazier(92, .8, '#C0A8B0'), -360),
+        layer(1, every(240, put(buildings.balustrade(), 0, 66, 1, '#D0B4BC')),
+              every(960, brazier(92, .8, '#C0A8B0'), -360),
               strew(earth.puddle(), 6, (380, 580), (.7, 1.2), '#D8A0A070', True),
               strew([things.planted('sword'), things.planted('spear')], 4, (110, 130), .45, '#D0B8C0', turn=(-20, 20))),
         *ground_mist('#E8B8A8', '40'),
@@ -161,22 +173,26 @@ def sanctum():
     gate = put(buildings.demon_gate(), 0, 68, .95) + light(0, -30, 300, '#FF5A1EA0', flicker=.35, pace=.5)
     return [
         sky('#16060F', '#4A0E1C', '#A02820', '#F07830'),
-        layer(0, light(-420, -380, 480, '#FF4A28'), light(-420, -380, 230, '#FFD890'), put(air.disc(), -420, -380, .98, '#FFE0A0'),
+        layer(0, light(-420, -380, 480, '#FF4A28'), light(-420, -380, 230, '#FFD890'),
+              put(air.disc(), -420, -380, .98, '#FFE0A0'),
               put(air.disc(), -416, -382, .93, '#1A060C')),
         layer(.03, strew(BILLOWS, 8, (-680, -560), (1.2, 1.7), '#4C1420', True, wide=1.3, wind=(-20, -10)),
               strew(WISPS, 7, (-440, -220), (1.1, 1.6), '#30081490', True, wind=(-18, -8))),
-        layer(.06, at_each((620, -1300), light(0, -440, 340, '#FF6A20', flicker=.4, pace=.3) + put(earth.volcano(), 0, 70, 1))),
+        layer(.06, at_each((620, -1300), light(0, -440, 340, '#FF6A20', flicker=.4, pace=.3)
+                           + put(earth.volcano(), 0, 70, 1))),
         layer(.16, strew(CRAGS, 7, 80, (.55, .85), '#6C2430', True)),
         *haze(.25, 50, '#E0582C', 200, 'A0'),
-        layer(.5, strew(earth.spires(), 8, 70, (.6, 1.05), '#603444', True, turn=(-7, 7)), at_each((60, 1980), gate),
+        layer(.5, strew(earth.spires(), 8, 70, (.6, 1.05), '#603444', True, turn=(-7, 7)), at_each((60,), gate),
+              put(buildings.memorial_arch(), 1980, 68, 1.1, '#A04848'),
               flags((-380, 420, 1540, -1500), 68, 1, '#8C2030', 'torn'),
               at_each((-900, 1050), put(DEAD_TREES[1], 0, 70, .9, '#482030'))),
         *ground('#A8503C', '#7C4C4C', '#482C38', '#180A14', '#200C1C90', '#C8785460'),
-        layer(1, strew(earth.fissure(), 7, (96, 130), (.5, .8), '#FF8A30', True, shines=True, flicker=.4, pace=(.2, .4)),
+        layer(1, strew(earth.fissure(), 7, (96, 130), (.5, .8), '#FF8A30', True, shines=True, flicker=.4,
+                       pace=(.2, .4)),
               strew(earth.fissure(), 7, (380, 590), (1, 1.5), '#FF6A20', True, shines=True, flicker=.4, pace=(.2, .4)),
               every(960, brazier(86, .9, '#D0A098'), 480), strew(BOULDERS, 8, (430, 620), (.3, .6), '#68404C', True),
               strew(things.skull(), 7, (400, 560), (.7, 1.1), '#E8B098', True)),
         *ground_mist('#F07840', '50'),
         *embers(),
-        fringe(earth.near_rock(), '#200C14', 5),
+        fringe(earth.near_rock(), '#401C24', 5),
     ]

@@ -21,7 +21,8 @@ def disc():
 
 @prop(170, .7)
 def moon():
-    seas = (-50, -50, 52, 36), (30, -70, 34, 24), (50, 10, 56, 44), (-30, 60, 40, 26), (-90, 10, 22, 30), (20, 100, 22, 14)
+    seas = ((-50, -50, 52, 36), (30, -70, 34, 24), (50, 10, 56, 44), (-30, 60, 40, 26), (-90, 10, 22, 30),
+            (20, 100, 22, 14))
     marks = wash(''.join(oval(*sea, '#8C9CB0', .5) for sea in seas), 46, frequency='.025')
     return clipped(curve(circle(0, 0, 160)), oval(0, 0, 170, colour=radial([(.5, WHITE), (1, '#C4D0DC')], .4, .38, .62))
                    + marks)
@@ -105,7 +106,8 @@ def bird():
 
 @prop(40, 1)
 def bat():
-    wing = fill('0,-4! 12,-8 20,-18! 36,-6! 27,-4 24,5! 16,1 11,9! 5,5 0,11!', WHITE) + fill('0,0! 1,-8! 5,-14! 6,0!', WHITE)
+    wing = (fill('0,-4! 12,-8 20,-18! 36,-6! 27,-4 24,5! 16,1 11,9! 5,5 0,11!', WHITE)
+            + fill('0,0! 1,-8! 5,-14! 6,0!', WHITE))
     return wing + at(0, 0, wing, mirror=True)
 
 
@@ -127,7 +129,8 @@ def jellyfish():
 
 @prop(330, .6)
 def vortex():
-    arm = ''.join(line([(*polar(20 + t * 36 + lane * t * 4, t * 36), False) for t in range(8)], (0, width * .5, width, 0),
+    arm = ''.join(line([(*polar(20 + t * 36 + lane * t * 4, t * 36), False) for t in range(8)],
+                       (0, width * .5, width, 0),
                        WHITE, opacity) for lane, width, opacity in ((0, 44, .4), (0, 14, .9), (1.2, 6, .7)))
     return wash(around(4, arm), 14, 1.6, .1, '.03')
 
@@ -141,7 +144,8 @@ def trigram_ring():
 
     rings = ''.join(stroke(circle(0, 0, radius), WHITE, width, closed=True)
                     for radius, width in ((240, 7), (226, 2.5), (132, 4), (72, 5)))
-    forces = fill('M0,-72A72,72 0 0 1 0,72A36,36 0 0 1 0,0A36,36 0 0 0 0,-72Z', WHITE, .8) + oval(0, -36, 11, colour=WHITE)
+    forces = (fill('M0,-72A72,72 0 0 1 0,72A36,36 0 0 1 0,0A36,36 0 0 0 0,-72Z', WHITE, .8)
+              + oval(0, -36, 11, colour=WHITE))
     return (rings + forces + around(8, stroke('M0,-132V-226', WHITE, 2.5, .7), 22.5)
             + ''.join(at(0, 0, trigram(number), turn=i * 45) for i, number in enumerate((7, 6, 2, 4, 0, 1, 5, 3))))
 

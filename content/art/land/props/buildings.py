@@ -22,7 +22,8 @@ def roof(y, half, colour=TILES, height=None):
                         darker(colour, .6), .5) for t in (i / count for i in range(-count, count + 1)))
     eaves = line(f'0,{y + 2} {half * .6},{y + 1} {half * .88},{y - 4} {half * 1.09},{y - height * .38}', (7, 7, 6, 2),
                  lighter(colour, .4))
-    hip = line(f'{ridge},{top} {half * .72},{y - height * .44} {half * 1.1},{y - height * .4}', (8, 7, 2), lighter(colour))
+    hip = line(f'{ridge},{top} {half * .72},{y - height * .44} {half * 1.1},{y - height * .4}', (8, 7, 2),
+               lighter(colour))
     horn = line(f'{ridge - 12},{top} {ridge + 5},{top - 8} {ridge + 2},{top - 10 - half * .07}', (12, 10, 0), GOLD)
     brackets = ''.join(fill(block(x, y + 17, 9, 14), '#4E9484') for x in range(-int(half * .66), int(half * .7), 18))
     return (fill(block(0, y + 20, half * 1.42, 22), '#2A1C20') + brackets + mass(outline, colour, ribs, 3, 0)
@@ -49,7 +50,8 @@ def courses(left, right, top, bottom, height=22, seed=1):
         art += stroke(f'M{left} {y}H{right}', '#201820', 2, .3)
         for x in range(left + row % 2 * height, right, height * 2 + 8):
             art += stroke(f'M{x} {y}v{height}', '#201820', 2, .26)
-            art += fill(f'M{x} {y}h{height * 2 + 8}v{height}H{x}Z', lot.choice(('#FFF6DE', '#201820')), lot.uniform(0, .13))
+            art += fill(f'M{x} {y}h{height * 2 + 8}v{height}H{x}Z', lot.choice(('#FFF6DE', '#201820')),
+                        lot.uniform(0, .13))
     return art
 
 
@@ -98,7 +100,8 @@ def memorial_arch():
 
     wing = beam(168, -196, 170) + beam(168, -236, 150) + at(170, 0, roof(-278, 104)) + post(226, 262)
     tablet = mass(block(0, -296, 96, 46), '#2A2E3C', ''.join(script(x, -319, 1, 22, GOLD) for x in (-29, 0, 29)), 0)
-    return weathered(mirrored(wing) + beam(0, -262, 250) + beam(0, -340, 230) + post(-100, 366) + post(100, 366) + tablet
+    return weathered(mirrored(wing) + beam(0, -262, 250) + beam(0, -340, 230) + post(-100, 366) + post(100, 366)
+                     + tablet
                      + roof(-384, 160), .7)
 
 
@@ -109,14 +112,16 @@ def house():
                       for x in (-86, 86))
     boards = limb('-122,-88 -52,-54', (11, 11), '#A88458') + limb('-120,-52 -54,-90', (11, 11), '#A88458')
     hole = fill('30,-196! 56,-204! 84,-190! 100,-160! 70,-150! 52,-166! 34,-160!', '#181420')
-    return weathered(mass(block(0, 0, 264, 130), '#D8CCAC', fill(block(0, 0, 270, 26), darker(STONE, .2))) + frame + windows
+    return weathered(mass(block(0, 0, 264, 130), '#D8CCAC', fill(block(0, 0, 270, 26), darker(STONE, .2))) + frame
+                     + windows
                      + boards + fill(block(0, 0, 56, 100), '#1E1820') + roof(-134, 182, '#5E6068', 78) + hole
                      + lines('40,-200 52,-156|64,-202 82,-152', (5, 5), TIMBER), .8)
 
 
 @prop(280, .58)
 def ruin():
-    outline = '-170,2! -170,-150! -126,-150! -120,-120! -70,-112! -62,-70! 10,-62! 22,-92! 84,-98! 92,-48! 150,-34! 170,2!'
+    outline = ('-170,2! -170,-150! -126,-150! -120,-120! -70,-112! -62,-70! 10,-62! 22,-92! 84,-98! 92,-48! 150,-34! '
+               '170,2!')
     beams = ''.join(limb(beam, (17, 15, 9), '#3A2C2A') for beam in
                     ('-140,0 -142,-250', '60,0 66,-200', '-160,-224 -30,-176 110,-60', '-40,-60 10,-216'))
     rubble = ''.join(at(x, 4, mass(block(0, 0, 40, 20), STONE, core=3), turn=turn)
@@ -148,10 +153,12 @@ def palisade():
 def balustrade():
     """Joins its neighbours at steps of 240."""
     cloud = stroke('M-70 -38c0,-18 26,-18 26,-2c0,9 -13,9 -13,1M-44 -40c14,-20 30,14 44,-4', darker(STONE), 3.4, .6)
-    panel = mass(block(0, -6, 240, 62), STONE, stroke(block(0, -16, 180, 42), darker(STONE), 3, .5) + mirrored(cloud), 4)
+    panel = mass(block(0, -6, 240, 62), STONE, stroke(block(0, -16, 180, 42), darker(STONE), 3, .5) + mirrored(cloud),
+                 4)
     post = (mass(block(0, 0, 34, 120), lighter(STONE, .1), core=9)
             + mass(symmetric('0,-166! 14,-146 17,-130 8,-120! 0,-120!'), lighter(STONE, .1), core=6))
-    rail = ''.join(mass(block(x, -66, 16, 22), STONE, core=3) for x in (-60, 0, 60)) + mass(block(0, -86, 240, 15), STONE, core=3)
+    rail = ''.join(mass(block(x, -66, 16, 22), STONE, core=3)
+                   for x in (-60, 0, 60)) + mass(block(0, -86, 240, 15), STONE, core=3)
     return weathered(panel + rail + fill(block(0, 6, 244, 16), darker(STONE, .2)) + at(-120, 0, post), .5)
 
 
@@ -171,7 +178,8 @@ def demon_gate():
     rock, bone = '#54404C', '#D8C4A8'
     horns = mirrored(limb('130,-380 250,-420 300,-510 262,-620', (86, 62, 36, 0), bone,
                           lines('190,-440 214,-376|240,-470 290,-430|262,-510 318,-506', (0, 7, 0), darker(bone), .6))
-                     + limb('200,-250 290,-280 340,-350', (70, 40, 0), rock) + limb('56,-430 80,-490 70,-540', (44, 26, 0), bone))
+                     + limb('200,-250 290,-280 340,-350', (70, 40, 0), rock)
+                     + limb('56,-430 80,-490 70,-540', (44, 26, 0), bone))
     face = symmetric('0,-462 120,-440 196,-370 226,-250! 250,-210! 236,-110 280,2! 0,2!')
     brow = (fill('34,-318! 96,-356 166,-366! 146,-312 92,-298', downwards((0, '#FFF0A0'), (1, '#FF5A1E')))
             + oval(98, -328, 7, 22, '#3A0A0A') + limb('16,-312 90,-366 186,-392', (20, 36, 0), darker(rock, .15))

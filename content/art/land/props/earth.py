@@ -4,7 +4,6 @@ from random import Random
 from art.brush import fill, line, oval, stroke
 from art.curves import along, curve, moved
 from art.land.paint import WHITE, darker, downwards, lighter, lines, mass, prop
-from art.materials import mix
 from art.svg import at, blurred, clipped, radial
 from art.washes import torn, wash, weathered
 
@@ -35,7 +34,8 @@ def peak(kind):
         x, y, side = x * lot.uniform(.45, 1), y + lot.uniform(10, 90), 1 if x > -20 else -1
         run = [(x + side * lot.uniform(2, 16) * i, y + lot.uniform(50, 70) * i, False) for i in range(4)]
         marks += line(run, (0, lot.uniform(5, 17), 4, 0), *lot.choice((('#28303E', .3), ('#28303E', .2), (WHITE, .35))))
-    moss = ''.join(oval(x * lot.uniform(.5, 1), y + lot.uniform(0, 40), lot.uniform(4, 11), lot.uniform(4, 8), '#2C4038',
+    moss = ''.join(oval(x * lot.uniform(.5, 1), y + lot.uniform(0, 40), lot.uniform(4, 11), lot.uniform(4, 8),
+                        '#2C4038',
                         .4) for x, y in ridge for _ in range(2) if y < -280)
     edge = line([(x, y, False) for x, y in ridge], (0, 9, 4, 12, 5, 9, 0), '#28303E', .5, 2)
     return wash(fill(outline, _dissolving()) + clipped(curve(outline), marks) + edge + moss, 20, 1, .45, '.018', kind)
@@ -121,25 +121,30 @@ def crystals():
         faces = ((f'{-half * .7},0! {-half},{shoulder}! {left},{shoulder + 12}! {left * .7},0!', '#D8D8E4', '#70708C'),
                  (f'{left * .7},0! {left},{shoulder + 12}! {right},{shoulder + 12}! {right * .7},0!', WHITE, '#9494B0'),
                  (f'{right * .7},0! {right},{shoulder + 12}! {half},{shoulder}! {half * .7},0!', '#9090AC', '#484864'),
-                 (f'{-half},{shoulder}! 0,{-height}! {right},{shoulder + 12}! {left},{shoulder + 12}!', WHITE, '#E8E8F4'),
+                 (f'{-half},{shoulder}! 0,{-height}! {right},{shoulder + 12}! {left},{shoulder + 12}!', WHITE,
+                  '#E8E8F4'),
                  (f'0,{-height}! {half},{shoulder}! {right},{shoulder + 12}!', '#D0D0E0', '#B0B0C8'))
         return at(x, 6, ''.join(fill(face, downwards((0, top), (1, foot))) + stroke(face, WHITE, 2, .55, True)
                                 for face, top, foot in faces), turn=turn)
 
-    return ''.join(shard(*each) for each in ((-40, -30, 200, 30), (44, 26, 230, 34), (0, -4, 320, 46), (-66, -56, 110, 20),
+    return ''.join(shard(*each)
+                   for each in ((-40, -30, 200, 30), (44, 26, 230, 34), (0, -4, 320, 46), (-66, -56, 110, 20),
                                              (70, 54, 120, 22), (-20, -14, 120, 24), (26, 14, 90, 20)))
 
 
 @prop(260, .5)
 def floating_rock():
-    under = '-170,-20! -120,-44! 20,-52! 130,-40! 176,-14! 130,50! 96,60! 60,150! 30,130! -6,240! -50,120! -84,130! -120,50!'
-    return _rock(under, '#A09CA8', 3) + mass('-172,-20! -120,-48 20,-56 130,-44 178,-14! 60,-2 -70,-4', '#D4D0D8', core=3)
+    under = ('-170,-20! -120,-44! 20,-52! 130,-40! 176,-14! 130,50! 96,60! 60,150! 30,130! -6,240! -50,120! -84,130! '
+             '-120,50!')
+    return (_rock(under, '#A09CA8', 3)
+            + mass('-172,-20! -120,-48 20,-56 130,-44 178,-14! 60,-2 -70,-4', '#D4D0D8', core=3))
 
 
 @prop(340, .5)
 def soil(seed):
     """A ragged patch of another earth."""
-    return wash(oval(0, 0, 300, 66, radial([(0, WHITE), (.6, WHITE, .7), (1, WHITE, 0)])), 44, 3.6, -1.2, '.012 .06', seed)
+    return wash(oval(0, 0, 300, 66, radial([(0, WHITE), (.6, WHITE, .7), (1, WHITE, 0)])), 44, 3.6, -1.2, '.012 .06',
+                seed)
 
 
 @prop(260, .7)
@@ -148,7 +153,8 @@ def grit():
     lot, art = Random(2), ''
     for _ in range(16):
         x, y, size = lot.uniform(-220, 220), lot.uniform(-44, 44), lot.uniform(3, 8)
-        art += oval(x + 2, y + size * .4, size * 1.4, size * .6, '#140C14', .35) + oval(x, y, size, size * .6, WHITE, .5)
+        art += (oval(x + 2, y + size * .4, size * 1.4, size * .6, '#140C14', .35)
+                + oval(x, y, size, size * .6, WHITE, .5))
     for _ in range(9):
         x, y, half = lot.uniform(-190, 190), lot.uniform(-44, 44), lot.uniform(20, 60)
         scratch = f'{x - half},{y} {x},{y - lot.uniform(-3, 4)} {x + half},{y + 1}'
@@ -177,11 +183,13 @@ def ripples():
     return wash(art, 16, 2.6, -.6, '.02')
 
 
-@prop(170, .6)
+@prop(190, .6)
 def puddle():
     outline = '-150,2 -100,-18 -20,-16 40,-26 120,-16 150,4 90,16 30,14 -30,26 -110,18'
-    return (at(0, -3, stroke(outline, '#303038', 8, .6, True)) + fill(outline, downwards((0, '#909090'), (1, WHITE)))
-            + lines('-100,-2 -20,-4|20,-10 100,-6|-50,12 10,8', (0, 5, 0), WHITE, .9))
+    pool = fill(outline, radial([(0, WHITE, .95), (.7, '#B8B8B8', .8), (1, '#707070', .7)]))
+    drops = oval(-150, 22, 14, 4, '#B8B8B8', .8) + oval(122, 24, 20, 5, '#B8B8B8', .8)
+    return (blurred(6, at(0, 0, fill(outline, '#484850', .45), 1.08)) + torn(pool + drops, 20, '.03 .12')
+            + lines('-100,-2 -60,-4 -20,-3|20,-10 60,-9 100,-6|-50,12 -20,10 10,9', (0, 4, 0), WHITE))
 
 
 _ROWS = 0, 26, 58, 98, 146, 204, 274, 358, 460, 580, 660
@@ -216,7 +224,8 @@ def planks():
     for top, bottom in zip(_ROWS, _ROWS[1:]):
         joint, depth = lot.uniform(40, 280), bottom - top
         art += (fill(f'M-5 {top}H325V{bottom}H-5Z', lot.choice((WHITE, '#100C18')), lot.uniform(.02, .12))
-                + stroke(f'M-5 {top}H325', '#100C18', 3 + depth * .04, .55) + stroke(f'M-5 {top + 5}H325', WHITE, 2.5, .2))
+                + stroke(f'M-5 {top}H325', '#100C18', 3 + depth * .04, .55)
+                + stroke(f'M-5 {top + 5}H325', WHITE, 2.5, .2))
         if lot.random() < .6:
             art += stroke(f'M{joint} {top}l{-depth * .3} {depth}', '#100C18', 3.5, .45)
             art += ''.join(oval(joint + dx - depth * .3 * share, top + depth * share, 3.5, 2.4, '#100C18', .5)
@@ -232,4 +241,4 @@ def planks():
 def near_rock():
     """Out of focus, for the layer in front."""
     outline = '-220,40! -170,-50! -90,-80! -40,-150! 40,-120! 90,-60! 170,-44! 220,40!'
-    return blurred(6, mass(outline, mix('#B4B0A8', WHITE, .2), core=30))
+    return blurred(4, _rock(outline, '#D8D4CC', 1))

@@ -20,7 +20,8 @@ def masonry():
 @prop(800, .58)
 def pillar():
     shaft = gradient([(0, darker(RED, .2)), (.25, lighter(RED, .25)), (.55, RED), (1, darker(RED, .6))], x2=1, y2=0)
-    collars = ''.join(mass(block(0, y, 76, 34), GOLD, stroke(f'M-38 {y - 10}' + 'v-14h12v14h7' * 4, darker(GOLD), 2.5), 12)
+    collars = ''.join(mass(block(0, y, 76, 34), GOLD, stroke(f'M-38 {y - 10}' + 'v-14h12v14h7' * 4, darker(GOLD), 2.5),
+                           12)
                       for y in (-40, -470))
     return weathered(fill(block(0, 0, 70, 790), shaft) + collars
                      + mass(symmetric('0,-42! 44,-42! 58,-22 48,-8! 62,-8! 62,6! 0,6!'), STONE, core=14), .3)
@@ -36,13 +37,15 @@ def lintel():
     corner = mass('320,108! 170,108! 196,128 236,132! 246,160 280,168! 290,200 320,214!', '#3A8A7A',
                   stroke('M214 118c30,-6 40,30 62,24c16,-6 4,-22 -6,-14M290 160q16,8 14,30', GOLD, 4), 4)
     return (fret + stroke('M-320 106H320', darker(RED, .1), 7) + mirrored(corner)
-            + mass(block(0, 66, 644, 66), '#284C7C', chevrons + clouds, 0, 0) + stroke('M-320 66H320M-320 2H320', GOLD, 4))
+            + mass(block(0, 66, 644, 66), '#284C7C', chevrons + clouds, 0, 0)
+            + stroke('M-320 66H320M-320 2H320', GOLD, 4))
 
 
 @prop(170, .58)
 def moon_window():
     bars = ''.join(stroke(f'M{x} -150V150M-150 {x}H150', '#282430', 5) for x in (-96, -32, 32, 96))
-    bars += ''.join(stroke(f'M{x} {y - 24}l24,24l-24,24l-24,-24Z', '#282430', 4) for x in (-64, 0, 64) for y in (-64, 0, 64))
+    bars += ''.join(stroke(f'M{x} {y - 24}l24,24l-24,24l-24,-24Z', '#282430', 4) for x in (-64, 0, 64)
+                    for y in (-64, 0, 64))
     return (clipped(curve(circle(0, 0, 140)), oval(0, 0, 144, colour=radial([(0, WHITE), (1, '#A8B0B8')])) + bars)
             + mass(hoop_path(0, 0, 146, 24), '#585460', core=5))
 
@@ -52,9 +55,11 @@ def _shelves(rows, fill_row):
     height = rows * 104 + 20
     art = fill(block(0, 0, 300, height), darker(TIMBER, .68))
     for y in range(-16, -height + 10, -104):
-        art += fill_row(y) + fill(block(0, y - 72, 300, 20), '#0C0810', .35) + mass(block(0, y + 14, 300, 14), TIMBER, core=3)
+        art += (fill_row(y) + fill(block(0, y - 72, 300, 20), '#0C0810', .35)
+                + mass(block(0, y + 14, 300, 14), TIMBER, core=3))
     return (art + mirrored(mass(block(148, 2, 18, height), TIMBER, core=4))
-            + mass(symmetric(f'0,{-height - 14}! 150,{-height - 14} 182,{-height - 26}! 166,{8 - height}! 0,{8 - height}!'), TIMBER))
+            + mass(symmetric(f'0,{-height - 14}! 150,{-height - 14} 182,{-height - 26}! 166,{8 - height}! '
+                             f'0,{8 - height}!'), TIMBER))
 
 
 @prop(480, .58)
@@ -65,7 +70,8 @@ def jar_shelves():
 
     def jars(y):
         return ''.join(at(x + lot.uniform(-4, 4), y, mass(
-            symmetric(lot.choice(shapes)), lot.choice(('#8CC42C', '#B8845A', '#5AB0A0', '#B060D0', '#D8CCAC', '#C8503A')),
+            symmetric(lot.choice(shapes)), lot.choice(('#8CC42C', '#B8845A', '#5AB0A0', '#B060D0', '#D8CCAC',
+                                                       '#C8503A')),
             fill(block(0, -8, 13, 19), '#F4E8CB', .85) + script(0, -18, 1, 10, '#702018'), 6), lot.uniform(.85, 1.1))
             for x in range(-108, 120, 54) if lot.random() < .9)
 
@@ -77,25 +83,30 @@ def book_shelves():
     lot = Random(7)
 
     def scrolls(x, y):
-        return ''.join(oval(x + dx, y - dy, 13, colour='#DCC89C') + oval(x + dx, y - dy, 5, colour=lot.choice((RED, TIMBER)))
+        return ''.join(oval(x + dx, y - dy, 13, colour='#DCC89C')
+                       + oval(x + dx, y - dy, 5, colour=lot.choice((RED, TIMBER)))
                        for dx, dy in ((-27, 13), (0, 13), (27, 13), (-14, 36), (14, 36), (0, 59))[:lot.choice((5, 6))])
 
     def stack(x, y):
-        return ''.join(at(x + lot.uniform(-5, 5), y - i * 15, fill(block(0, 0, 72, 14), lot.choice(('#3A5A94', '#8A3A34', '#4A7A64')))
+        return ''.join(at(x + lot.uniform(-5, 5), y - i * 15,
+                          fill(block(0, 0, 72, 14), lot.choice(('#3A5A94', '#8A3A34', '#4A7A64')))
                           + fill(block(4, -3, 64, 8), '#E8DCBC')) for i in range(lot.randint(2, 5)))
 
     def slips(x, y):
-        return ''.join(at(x + dx, y, mass(block(0, 0, 17, lot.uniform(58, 76)), '#B8945A', stroke('M-9 -18h18M-9 -46h18', RED, 3), 4, 1),
+        return ''.join(at(x + dx, y, mass(block(0, 0, 17, lot.uniform(58, 76)), '#B8945A',
+                                          stroke('M-9 -18h18M-9 -46h18', RED, 3), 4, 1),
                           turn=lot.uniform(-3, 5)) for dx in (-30, -10, 10, 30))
 
-    return _shelves(6, lambda y: ''.join(draw(x, y) for x, draw in zip((-92, 0, 92), lot.sample((scrolls, stack, slips) * 2, 3))))
+    return _shelves(6, lambda y: ''.join(draw(x, y)
+                                         for x, draw in zip((-92, 0, 92), lot.sample((scrolls, stack, slips) * 2, 3))))
 
 
 @prop(520)
 def furnace():
     """An alchemist's; its fire is at 0,-190."""
-    metal = '#7C8458'
-    legs = mirrored(limb('90,-110 136,-66 112,-24 146,4', (56, 40, 24, 36), metal)) + limb('0,-90 0,6', (52, 30, 40), metal)
+    metal = '#6C6440'
+    legs = (mirrored(limb('90,-110 136,-66 112,-24 146,4', (56, 40, 24, 36), metal))
+            + limb('0,-90 0,6', (52, 30, 40), metal))
     ears = mirrored(limb('140,-230 204,-256 196,-330 232,-366', (30, 26, 22, 0), metal))
     bars = ''.join(stroke(f'M{x - 17} {y}h34' if (x + y) % 3 else f'M{x - 17} {y}h13m8,0h13', GOLD, 5)
                    for x in (-116, 116) for y in (-206, -193, -180))
@@ -115,7 +126,8 @@ def furnace():
 def vat():
     """Something sleeps in it."""
     sleeper = (oval(0, -250, 30, 32, '#1E4A34') + lines('-14,-274 -28,-304|14,-274 28,-304', (12, 0), '#1E4A34')
-               + lines('0,-226 6,-170 0,-140|-12,-210 -38,-176 -30,-140|14,-210 40,-180 34,-146|-4,-150 -18,-116 -8,-84|'
+               + lines('0,-226 6,-170 0,-140|-12,-210 -38,-176 -30,-140|14,-210 40,-180 34,-146|'
+                       '-4,-150 -18,-116 -8,-84|'
                        '6,-150 22,-120 16,-88', (30, 20, 9), '#1E4A34') + mirrored(oval(12, -250, 6, 3, '#F8FFC8')))
     brew = gradient([(0, '#4CA838'), (.35, '#C4F468'), (1, '#2A7A3A')], x2=1, y2=0)
     bubbles = ''.join(oval(x, y, size, colour='#F8FFC8', opacity=.6) for x, y, size in
@@ -123,21 +135,24 @@ def vat():
     return (limb('0,-360 0,-416', (30, 30), BRONZE) + fill(block(0, -50, 150, 280), brew) + sleeper + bubbles
             + line('-56,-310 -56,-80', (0, 12, 0), WHITE, .5) + mirrored(mass(block(76, -50, 12, 280), BRONZE, core=3))
             + mass(symmetric('0,-376! 44,-372 92,-334! 92,-320! 0,-320!'), BRONZE, core=14)
-            + mass(symmetric('0,-62! 92,-62! 84,-34! 104,2! 0,2!'), BRONZE, stroke('M-90 -34H90', darker(BRONZE), 4), 14))
+            + mass(symmetric('0,-62! 92,-62! 84,-34! 104,2! 0,2!'), BRONZE, stroke('M-90 -34H90', darker(BRONZE), 4),
+                   14))
 
 
 @prop(340, .58)
 def pipe():
     """Joins its neighbours at steps of 640."""
     tube = downwards((0, lighter(BRONZE)), (.4, BRONZE), (1, darker(BRONZE, .6)))
-    return (fill(block(0, 17, 644, 34), tube) + ''.join(mass(block(x, 24, 20, 48), BRONZE, core=5) for x in (-240, -20, 10, 220))
+    return (fill(block(0, 17, 644, 34), tube)
+            + ''.join(mass(block(x, 24, 20, 48), BRONZE, core=5) for x in (-240, -20, 10, 220))
             + line('-5,24 -5,50 -5,74', (16, 5, 12, 0), '#A8E040'))
 
 
 @prop(340, .58)
 def talismans():
     """A rope that sags from -320,0 to 320,0."""
-    papers = ''.join(at(x, 80 * (1 - (x / 320) ** 2), mass(block(0, 84, 28, 84), '#EEC850', script(0, 18, 3, 19, '#A82418'), 3, 0),
+    papers = ''.join(at(x, 80 * (1 - (x / 320) ** 2),
+                        mass(block(0, 84, 28, 84), '#EEC850', script(0, 18, 3, 19, '#A82418'), 3, 0),
                         turn=x % 17 - 8) for x in range(-240, 241, 96))
     return stroke('M-320 0Q0 160 320 0', '#B89860', 6) + papers
 
@@ -145,7 +160,8 @@ def talismans():
 @prop(400, .58)
 def hanging_scroll():
     """Hangs from 0,0."""
-    writing = script(18, 110, 7, 26, '#281C20') + script(-18, 110, 5, 26, '#281C20') + fill(block(-18, 320, 18, 18), RED)
+    writing = (script(18, 110, 7, 26, '#281C20') + script(-18, 110, 5, 26, '#281C20')
+               + fill(block(-18, 320, 18, 18), RED))
     return (stroke('M-44 56L0 0L44 56', '#8A7858', 2.5) + mass(block(0, 370, 112, 314), '#4A3A68', core=3)
             + mass(block(0, 340, 86, 256), '#E8D8B0', writing, 3, 0)
             + limb('-62,56 62,56', (9, 9), TIMBER) + limb('-68,372 68,372', (14, 14), TIMBER))
@@ -165,14 +181,15 @@ def oil_lamp():
 
 @prop(40, .9)
 def page():
-    return fill('-20,-28! 0,-25 22,-30! 19,0 22,28! 0,31 -20,26! -23,0', '#F0E2BC') + script(-8, -15, 3, 11, '#40303A') + script(
-        9, -15, 3, 11, '#40303A')
+    return (fill('-20,-28! 0,-25 22,-30! 19,0 22,28! 0,31 -20,26! -23,0', '#F0E2BC') + script(-8, -15, 3, 11, '#40303A')
+            + script(9, -15, 3, 11, '#40303A'))
 
 
 @prop(520, .58)
 def pit_props():
     """The timbers that hold a mine's roof."""
     wood = '#8A6844'
-    return weathered(mirrored(limb('214,-360 120,-450', (24, 24), darker(wood, .15))) + limb('-226,4 -210,-470', (42, 36), wood)
+    return weathered(mirrored(limb('214,-360 120,-450', (24, 24), darker(wood, .15)))
+                     + limb('-226,4 -210,-470', (42, 36), wood)
                      + limb('226,4 210,-470', (42, 36), wood) + limb('-276,-466 0,-474 276,-466', (42, 42, 42), wood)
                      + mirrored(stroke('M192 -440l38,-50M192 -490l38,50', '#C8B080', 6)), .7, '.08 .01')

@@ -39,7 +39,8 @@ def _needles(x, y, half, lot):
             t = i / 6
             foot = x + t * half * .75 - row * 3, y - row * half * .11 + lot.uniform(-3, 3)
             tip = foot[0] + t * half * .32, foot[1] - half * (.3 - .2 * t * t)
-            art += line([(*foot, False), (*tip, False)], (half * .2, half * .19, 0), mix(colour, '#A8B870', lot.random() * .2))
+            art += line([(*foot, False), (*tip, False)], (half * .2, half * .19, 0),
+                        mix(colour, '#A8B870', lot.random() * .2))
     return art
 
 
@@ -125,7 +126,8 @@ def mushrooms():
                f'{x + half * .7},{-height - half * .55} {x + half},{-height}! {x},{half * .16 - height}')
         dots = ''.join(oval(x + u * half, -height - v * half, half * .13, half * .09, WHITE)
                        for u, v in ((-.5, .25), (-.1, .55), (.2, .2), (.55, .35)))
-        return limb(f'{x * .6},4 {x * .75},{-height / 2} {x},{-height}', (half * .5, half * .3, half * .34), '#E4E4DC') + mass(
+        return limb(f'{x * .6},4 {x * .75},{-height / 2} {x},{-height}', (half * .5, half * .3, half * .34),
+                    '#E4E4DC') + mass(
             cap, '#C8C8D0', dots)
 
     return one(0, 124, 70) + one(-74, 58, 42) + one(66, 40, 32)
@@ -151,7 +153,8 @@ def coral():
 
 @prop(200)
 def sea_fan():
-    ribs = ''.join(line([(0, 0, False), (*polar(90, way * .8), False), (*polar(176, way), False)], (6, 4, 2), '#706878', .6)
+    ribs = ''.join(line([(0, 0, False), (*polar(90, way * .8), False), (*polar(176, way), False)], (6, 4, 2), '#706878',
+                        .6)
                    for way in range(-60, 61, 10))
     rim = [(*polar(170 + 12 * (i % 2) - abs(i - 7) * 3, i * 9 - 63), False) for i in range(15)]
     return weathered(fill([(0, 4, True)] + rim, downwards((0, WHITE), (1, '#9890A0'))) + ribs, .4, '.06')
