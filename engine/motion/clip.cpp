@@ -42,6 +42,9 @@ public:
         if (line.head == "horse") {
             line.Expect(1, 1, "CLIP");
             clip.horse = {0, string(words[0]), {}, line.number};
+        } else if (line.head == "rest") {
+            line.Expect(1, 1, "TIME");
+            clip.rest = TimeOf(words[0]);
         } else if (line.head == "event") {
             line.Expect(2, SIZE_MAX, "TIME NAME [TEXT]");
             clip.events.push_back(CueOf(line));

@@ -28,6 +28,7 @@ struct Clip {
     string name, file;
     float length = 0;
     std::optional<float> loop;  // where it goes on after its end
+    float rest = INFINITY;      // where a figure that does not vanish stays lying
     Cue horse{0, "stand"};      // what a rider's horse does meanwhile
     vector<Row> rows;
     vector<Swap> swaps;

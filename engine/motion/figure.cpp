@@ -68,7 +68,7 @@ string_view Figure::Worn(Slot slot) const {
 }
 
 float Figure::Height() const {
-    constexpr float onFoot = 275, saddle = 74;
+    constexpr float onFoot = 275, saddle = 50;
     return (onFoot + (IsRiding() ? saddle : 0)) * _puppet->outfit.armor->size / unitsPerWorldUnit;
 }
 

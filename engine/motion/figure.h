@@ -10,6 +10,7 @@ class Puppet;
 // In the world it stands on its object's place; on a canvas, given a width and a height, it is fitted into them.
 //     Figure lord look=Lord horse=Horse_2 state=run
 // States: idle, run, Attack, Bow, Magic, skill, skillIdle, stun, death, victory. Shown again, it is idle.
+// A dead monster vanishes; the lord and the officers stay lying until they play something else.
 // Events: attack, attackEnd, skill, skillEnd, DeathEnd. A run keeps pace with its object, so that the feet hold.
 class Figure : public Playback, public Renderer {
 public:

@@ -11,6 +11,9 @@ struct Cell {
         return {combine(cells.angle...), combine(cells.x...), combine(cells.y...), combine(cells.width...),
                 combine(cells.height...)};
     }
+    static Cell Between(const Cell& from, const Cell& to, float way) {
+        return Each([=](float first, float last) { return first + (last - first) * way; }, from, to);
+    }
 };
 
 // The keys of one row. Between them the value flows: it comes to rest where it turns back, and nowhere else.

@@ -144,6 +144,48 @@ TEST_F(Figures, TheFarHandTakesTheShaftAndNoBladeEntersTheGround) {
         EXPECT_LT(PoseAt(outfit, Clip::Get("power"), time).OnBlade(1).y, 1) << time;
 }
 
+// A word that no state knows would silently get the clips of anybody.
+TEST_F(Figures, EveryGaitAndKindOfWeaponHasClipsOfItsOwn) {
+    auto isKnown = [](string_view state, const string& trait) {
+        return Any(Figure::States().Find(state)->choices, [&](auto& choice) { return choice.trait == trait; });
+    };
+    for (const string& look : Wardrobe::Looks())
+        for (const Piece* piece : Wardrobe::FindLook(look)) {
+            EXPECT_TRUE(piece->gait == "run" || isKnown("run", piece->gait)) << piece->name;
+            EXPECT_TRUE(piece->attack == "sword" || isKnown("Attack", piece->attack)) << piece->name;
+        }
+}
+
+TEST_F(Figures, ABowIsCarriedInFrontAtEveryGait) {
+    const Skeleton& skeleton = Skeleton::Get();
+    Outfit outfit = OutfitOf({"103_body", "103_weapon"});
+    for (auto& choice : Figure::States().Find("run")->choices)
+        for (float time = 0; choice.trait != "horse" && time < choice.clips[0]->length; time += 0.04f) {
+            Pose pose = PoseAt(outfit, *choice.clips[0], time);
+            ASSERT_LT(pose.Joint(skeleton.farWeapon).x, pose.Joint(skeleton.root).x - 50) << choice.trait << time;
+        }
+}
+
+TEST_F(Figures, AFlyingCapeDoesNotFoldOverItself) {
+    Figure& figure = Dressed("Lord");
+    figure.Wear(Slot::Armor, "Rank8_Armor");
+    for (Slot slot : {Slot::Foot, Slot::Helmet, Slot::Weapon}) figure.Wear(slot, "");
+    figure.Play("run");
+    for (int frame = 0; frame < 40; ++frame) {
+        Game::Frame(1 / 60.f);
+        Drawing drawing;
+        Screen::Draw(drawing);
+        for (auto& batch : drawing.batches) {
+            size_t end = drawing.EndOf(batch, &Drawing::Batch::firstIndex, drawing.indexes.size());
+            auto corner = [&](size_t i) { return drawing.corners[batch.firstCorner + drawing.indexes[i]].place; };
+            for (size_t i = batch.firstIndex; i < end; i += 3) {
+                Vec2 one = corner(i + 1) - corner(i), other = corner(i + 2) - corner(i);
+                ASSERT_GT(one.x * other.y - one.y * other.x, -1) << frame;
+            }
+        }
+    }
+}
+
 TEST_F(Figures, GoOverFromOneClipIntoTheNextWithoutAJump) {
     Puppet puppet;
     puppet.outfit = OutfitOf({"Rank2_Armor", "1"});
@@ -195,7 +237,7 @@ TEST_F(Figures, ATintLeavesOutTheEyes) {
     EXPECT_EQ(std::ranges::count_if(Corners(), [](auto& corner) { return corner.color.g > 0; }), 4);
 }
 
-TEST_F(Figures, TheDeadFadeAndComeBackIdleFromThePool) {
+TEST_F(Figures, DeadMonstersVanishAndComeBackIdleFromThePool) {
     Figure& figure = Dressed("Enemy_101");
     figure.Play("death");
     Run(1.5f);
@@ -204,6 +246,19 @@ TEST_F(Figures, TheDeadFadeAndComeBackIdleFromThePool) {
     figure.SetActive(true);
     EXPECT_EQ(figure.State(), "idle");
     EXPECT_EQ(Corners().back().color.a, 255);
+}
+
+TEST_F(Figures, TheLordStaysDownUntilHeIsToldToRise) {
+    Figure& figure = Dressed("Lord");
+    Run(0.1f);
+    float standing = Extent().height;
+    figure.Play("death");
+    Run(3);
+    EXPECT_NEAR(Extent().width, standing, standing / 4);
+    EXPECT_LT(figure.PlaceOf("head").y, 0.6f);
+    figure.Play("idle");
+    Run(0.3f);
+    EXPECT_GT(figure.PlaceOf("head").y, 1.2f);
 }
 
 TEST_F(Figures, NeighboursDoNotMoveAlike) {

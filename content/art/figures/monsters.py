@@ -15,7 +15,7 @@ def _wardrobe():
     wardrobe = Wardrobe('monsters', .66)
     for row in rows('Enemy'):
         body, helmet, weapon = row['ArmorID'], row['HelmetID'], row['WeaponID']
-        look = [wardrobe.armor(f'{body}_body', recipe('monster', body)),
+        look = [wardrobe.armor(f'{body}_body', recipe('monster', body), vanishes=True),
                 wardrobe.helmet(f'{helmet}_helmet', recipe('monster', helmet)),
                 wardrobe.weapon(f'{weapon}_weapon', recipe('monster', weapon))]
         wardrobe.looks[f'Enemy_{row["EnemyID"]}'] = look + [row['HorseID']] * (row['HorseID'] != 'None')

@@ -45,8 +45,8 @@ BONES = {
 }
 ORDER = ('back cape tail plume weapon_l arm_l fore_l leg_l shin_l leg_r shin_r body head face eyes beard hair '
          'helmet weapon_r arm_r fore_r').split()
-_BEHIND_RIDER = ('leg_l shin_l hf2_l hf_l hb2_l hb_l h_tail hf2_r hf_r hb2_r hb_r h_back h_front h_neck h_head '
-                 'saddle').split()
+_BEHIND_RIDER = ('leg_l shin_l hf2_l hf_l hb2_l hb_l h_tail hf2_r hf_r hb2_r hb_r h_back h_front back h_neck '
+                 'h_head saddle').split()
 RIDER_ORDER = _BEHIND_RIDER + [bone for bone in ORDER if bone not in _BEHIND_RIDER]
 LEGS = {'foot_l': Leg('leg_l', 'shin_l', (-12, -18), -1, -20, 16),
         'foot_r': Leg('leg_r', 'shin_r', (14, -18), -1, -20, 16)}

@@ -59,10 +59,10 @@ class Wardrobe:
     def helmet(self, name, recipe):
         return self._add(name, 'Helmet', recipe, parts.head(recipe), {'eyes=shut': parts.shut_eyes(recipe)})
 
-    def armor(self, name, recipe, with_legs=True):
+    def armor(self, name, recipe, with_legs=True, vanishes=False):
         build = build_of(recipe)
         return self._add(name, 'Armor', recipe, parts.trunk(recipe) | (parts.legs(recipe) if with_legs else {}),
-                         size=build.pop('all'), build=build, gait=recipe['gait'])
+                         size=build.pop('all'), build=build, gait=recipe['gait'], vanishes=vanishes)
 
     def foot(self, name, recipe):
         return self._add(name, 'Foot', recipe, parts.legs(recipe))

@@ -81,17 +81,18 @@ void Weave(const Part& part, const vector<float>& across, const vector<float>& d
 
 void WeaveSoft(const Part& part, const Skeleton::Soft& soft) {
     Rect area = AreaOf(part);
-    bool swingsFar = soft.spring.forth - soft.spring.back > 60;
+    bool swingsFar = soft.spring.forth - soft.spring.back > 50;
     float apart = swingsFar ? 26 : 40;
     auto outwards = [&](Vec2 at) { return ((at - soft.joint).Length() - soft.stiff) / part.length; };
-    auto downwards = [&](Vec2 at) {  // a cape bends where it is narrow: its wide hem would fold over itself
-        float depth = std::clamp((at.y - soft.joint.y) / part.length, 0.f, 1.f);
-        return swingsFar ? 0.8f * depth * (2 - depth) : depth;
+    auto downwards = [&](Vec2 at) { return (at.y - soft.joint.y) / part.length; };
+    auto nearTheNeck = [&](Vec2 at) {  // a cape bends in rings about its joint: in rows it would fold over itself
+        float depth = std::min(outwards(at), 1.f);
+        return 0.8f * depth * (2 - depth);
     };
-    if (soft.hangs)
-        Weave(part, Lines(area.x, area.Right(), 60), Lines(area.y, area.Bottom(), apart * 0.7f, soft.joint.y),
-              downwards);
-    else Weave(part, Lines(area.x, area.Right(), apart), Lines(area.y, area.Bottom(), apart), outwards);
+    vector<float> across = Lines(area.x, area.Right(), apart), down = Lines(area.y, area.Bottom(), apart);
+    if (!soft.hangs) Weave(part, across, down, outwards);
+    else if (swingsFar) Weave(part, across, down, nearTheNeck);
+    else Weave(part, Lines(area.x, area.Right(), 60), Lines(area.y, area.Bottom(), 28, soft.joint.y), downwards);
 }
 
 void WeaveAnkle(const Part& part, Vec2 ankle) {
@@ -101,16 +102,25 @@ void WeaveAnkle(const Part& part, Vec2 ankle) {
           [&](Vec2 at) { return Smooth((at.y - top) / span); });
 }
 
+struct Bend {
+    Vec2 joint;
+    float angle, tip;
+    float length = 1;  // of what lies below the joint
+    float ground = INFINITY;
+};
+
 // Each corner turns about the joint by an angle that grows with its depth.
-void DrawBent(const Painter& painter, const Part& part, const Matrix& bone, Vec2 joint, float angle, float tip,
-              Color color, float ground) {
+void DrawBent(const Painter& painter, const Part& part, const Matrix& bone, const Bend& bend, Color color) {
+    auto [joint, angle, tip, length, ground] = bend;
     static Vertex corners[mostCorners];
     float lastDepth = 0;
     Vec2 way{1, 0};
     for (size_t i = 0; i < part.corners.size(); ++i) {
         if (float depth = part.depths[i]; depth != std::exchange(lastDepth, depth))
             way = Direction(Lerp(angle, tip, depth) * depth);
-        Vec2 place = bone * (joint + Turned(part.corners[i].place - joint, way));
+        Vec2 out = part.corners[i].place - joint;
+        if (out.y > 0) out.y *= length;
+        Vec2 place = bone * (joint + Turned(out, way));
         place.y -= std::max(place.y - ground, 0.f) * 0.8f;
         corners[i] = {place, part.corners[i].source, color};
     }
@@ -127,13 +137,14 @@ void Cloth::Draw(const Painter& painter, const Pose& pose, const Part& part, Col
         const Swing& swing = _swings[bone.soft];
         if (part.corners.empty()) WeaveSoft(part, soft);
         constexpr float ground = 3;  // cloth comes to lie on it
-        return DrawBent(painter, part, matrix, soft.joint, swing.angle, swing.tip, color, ground);
+        float length = skeleton.IsBone(soft.row) ? 1 : pose.rows[soft.row].height;
+        return DrawBent(painter, part, matrix, {soft.joint, swing.angle, swing.tip, length, ground}, color);
     }
     if (bone.leg != Skeleton::none && skeleton.legs[bone.leg].lower == part.bone) {
         Vec2 ankle = skeleton.legs[bone.leg].end, shin = matrix.right;
         if (part.corners.empty()) WeaveAnkle(part, ankle);
         float angle = AngleOf(Turned(pose.soles[bone.leg].right, {shin.x, -shin.y}));
-        return DrawBent(painter, part, matrix, ankle, angle, angle, color, INFINITY);
+        return DrawBent(painter, part, matrix, {ankle, angle, angle}, color);
     }
     painter.Within({matrix.right, matrix.up, pose.Joint(part.bone)}).Draw(part.Image(), color);
 }

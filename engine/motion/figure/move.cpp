@@ -95,7 +95,7 @@ Rows Acting::RowsOf(size_t index, double time, const Rows& stance, bool rides) c
     Rows before = RowsOf(index + 1, _takes[index + 1].time, stance, rides);
     for (size_t i = 0; i < rows.size(); ++i) {
         before[i].angle = Near(before[i].angle, rows[i].angle);
-        rows[i] = Cell::Each([=](float from, float to) { return Lerp(from, to, way); }, before[i], rows[i]);
+        rows[i] = Cell::Between(before[i], rows[i], way);
     }
     return rows;
 }

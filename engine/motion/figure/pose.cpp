@@ -16,6 +16,7 @@ Pose::Pose(const Outfit& outfit, const Rows& cells) : rows(cells), _outfit(outfi
         const Skeleton::Bone& bone = _skeleton.bones[i];
         if (bone.isOfHorse && !outfit.rides) continue;
         if (bone.leg != Skeleton::none && _skeleton.legs[bone.leg].upper == i) Stand(bone.leg);
+        if (i == _skeleton.farArm.upper && outfit.parts[_skeleton.farWeapon]) Carry();
         if (i == _skeleton.weapon || i == _skeleton.farWeapon) PlaceWeapon(i);
         else Place(i);
     }
@@ -23,8 +24,7 @@ Pose::Pose(const Outfit& outfit, const Rows& cells) : rows(cells), _outfit(outfi
     // The far hand takes the shaft, unless it holds something itself.
     Cell grip = rows[_skeleton.grip];
     if (grip.width == 0 || outfit.parts[_skeleton.farWeapon]) return;
-    Reach(_skeleton.farArm, bones[_skeleton.weapon] * (_skeleton.bones[_skeleton.weapon].joint - Vec2{0, grip.angle}),
-          grip.width);
+    Reach(_skeleton.farArm, FromHand(grip.angle), grip.width);
     Place(_skeleton.farArm.upper);
     Place(_skeleton.farArm.lower);
 }
@@ -36,6 +36,16 @@ const Matrix& Pose::Above(int bone) const {
 
 void Pose::Place(int bone) {
     bones[bone] = Above(bone) * About(_skeleton.bones[bone].joint, rows[bone], _outfit.build[bone]);
+}
+
+// A bow, a fan or a shield is kept in front as in the stance, however the trunk leans.
+void Pose::Carry() {
+    int upper = _skeleton.farArm.upper, lower = _skeleton.farArm.lower;
+    float much = rows[_skeleton.carry].angle;
+    Cell level = _outfit.stance[upper];
+    level.angle -= AngleOf(Above(upper).right);
+    rows[upper] = Cell::Between(rows[upper], level, much);
+    rows[lower] = Cell::Between(rows[lower], _outfit.stance[lower], much);
 }
 
 // A weapon stands as the clip says, whatever the arm does.
@@ -91,8 +101,8 @@ void Pose::Reach(const Skeleton::Limb& limb, Vec2 goal, float part) {
     set(rows[limb.lower], second, 1);
 }
 
-Vec2 Pose::OnBlade(float share) const {
-    return bones[_skeleton.weapon] * (_skeleton.bones[_skeleton.weapon].joint - Vec2{0, _outfit.weapon->blade * share});
+Vec2 Pose::FromHand(float units) const {
+    return bones[_skeleton.weapon] * (_skeleton.bones[_skeleton.weapon].joint - Vec2{0, units});
 }
 
 Vec2 Pose::PlaceOf(int row) const {

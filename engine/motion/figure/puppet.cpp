@@ -25,6 +25,7 @@ void Puppet::Tick(float seconds, float rate, float stride, Vec2 origin) {
 
 void Puppet::Pass(double from, double to) {
     Acting::Take& take = _acting.Now();
+    if (!outfit.armor->vanishes) to = std::min<double>(to, take.move->clip.rest);
     for (const Move* move : {take.move, take.Horse(outfit.rides)}) {
         if (!move) continue;
         move->clip.ForEachBetween(move->clip.effects, from, to, [&](const Clip::Cue& cue, double time) {
@@ -60,7 +61,7 @@ Rect Puppet::Frame() const {
     Rows rows = outfit.stance;
     if (outfit.rides) Move::Of(Clip::Get("stand")).Lay(0, rows);
     Pose pose(outfit, rows);
-    float side = outfit.rides ? 170 : 120, top = outfit.rides ? -390 : -315;
+    float side = outfit.rides ? 170 : 120, top = outfit.rides ? -365 : -315;
     float shadow = outfit.rides ? 28 : 19;
     for (int bone : outfit.Order()) {
         if (!outfit.parts[bone]) continue;
@@ -133,7 +134,7 @@ void Puppet::DrawBody(const Painter& painter, const Pose& pose, const Outfit::Pa
     const Skeleton& skeleton = Skeleton::Get();
     bool drawsBow = _acting.Now().move->drawsBow && outfit.weapon->attack == "bow";
     for (int bone : outfit.Order()) {
-        if (bone == skeleton.hand && drawsBow) DrawBowString(painter, pose);
+        if (bone == skeleton.head && drawsBow) DrawBowString(painter, pose);
         if (!shown[bone]) continue;
         float light = skeleton.bones[bone].light;
         _cloth.Draw(painter, pose, *shown[bone],
@@ -157,7 +158,8 @@ void Puppet::DrawBowString(const Painter& painter, const Pose& pose) const {
 void Puppet::DrawShadow(const Painter& painter, const Pose& pose) const {
     static const Picture& shadow = Atlas::Get("fx-shadow");
     const Skeleton& skeleton = Skeleton::Get();
-    float size = outfit.rides ? 1.5f : 1, x = pose.Joint(outfit.rides ? skeleton.saddle : skeleton.root).x;
+    float size = (outfit.rides ? 1.5f : 1) * pose.rows[skeleton.all].width;
+    float x = pose.Joint(outfit.rides ? skeleton.saddle : skeleton.root).x;
     painter.Within(Matrix::Of({x * 0.7f, 2}, 0, {size, size})).Draw(shadow);
 }
 
@@ -165,18 +167,18 @@ void Puppet::DrawTrails(const Painter& painter) {
     const Acting::Take& take = _acting.Now();
     const Clip& clip = take.move->clip;
     float time = clip.Clock(take.time);
-    if (!outfit.parts[Skeleton::Get().weapon]) return;
+    constexpr float sword = 130;  // a longer blade goes a longer way; a shorter one's trail would cross the face
+    float reach = std::max(outfit.weapon->blade, sword);
     for (size_t i = 0; i < clip.trails.size(); ++i) {
         const Clip::Trail& trail = clip.trails[i];
         Ribbon ribbon = take.move->ribbons[i];
-        constexpr float sword = 130;  // a longer blade goes a longer way
-        ribbon.length *= std::max(outfit.weapon->blade / sword, 1.f);
+        ribbon.length *= reach / sword;
         float end = trail.to + 0.01f, left = std::min(1 - (time - end) / ribbon.life, 1.f);
         if (time < trail.from || left <= 0) continue;
         if (std::exchange(_traced, &trail) != &trail || clip.loop) _trail.Clear();
         for (float at; (at = trail.from + float(_trail.Steps()) * Trail::step) <= std::min(time, end);) {
             Pose pose = PoseOf(_acting, at);
-            _trail.Add(pose.OnBlade(0.3f), pose.OnBlade(0.92f), pose.OnBlade(1.1f));
+            _trail.Add(pose.FromHand(0.3f * reach), pose.FromHand(0.92f * reach), pose.FromHand(1.1f * reach));
         }
         return _trail.Draw(painter, ribbon, left);
     }

@@ -6,9 +6,9 @@
 
 namespace {
 const Map<string_view, Skeleton::Spring> springs{
-    {"tail", {2.6f, 0.28f, 0.10f, 0.3f, -70, 60}}, {"plume", {2.6f, 0.28f, 0.05f, 0.15f, -20, 14}},
+    {"tail", {2.6f, 0.28f, 0.10f, 0.3f, -52, 50}}, {"plume", {2.6f, 0.28f, 0.05f, 0.15f, -20, 14}},
     {"hair", {4.5f, 0.25f, 0.03f, 0, -12, 12}},    {"beard", {3.4f, 0.3f, 0.04f, 0.7f, -30, 12}},
-    {"cape", {2, 0.34f, 0.13f, 0.9f, -85, 6}},     {"skirt", {2.8f, 0.45f, 0.05f, 0.9f, -22, 12}},
+    {"cape", {2, 0.34f, 0.13f, 0.9f, -50, 6}},     {"skirt", {2.8f, 0.45f, 0.05f, 0.9f, -22, 12}},
     {"h_tail", {2, 0.3f, 0.12f, 0.2f, -60, 30}}};
 
 float Number(const Json& json) { return NumberOf(json.Text()); }
@@ -23,11 +23,11 @@ public:
                                   {&head, "head"},
                                   {&eyes, "eyes"},
                                   {&weapon, "weapon_r"},
-                                  {&farWeapon, "weapon_l"},
-                                  {&hand, "fore_r"}})
+                                  {&farWeapon, "weapon_l"}})
             *bone = RowOf(name);
         for (auto [row, name] : {std::pair{&all, "all"},
                                  {&grip, "grip"},
+                                 {&carry, "carry"},
                                  {&draw, "string"},
                                  {&wind, "wind"},
                                  {&tint, "tint"},
@@ -36,6 +36,8 @@ public:
         for (string_view kind : {"legs", "hoofs"})
             for (auto& [name, leg] : json[kind].Members()) ReadLeg(name, leg);
         for (auto& [name, soft] : json["soft"].Members()) ReadSoft(name, soft);
+        cape = RowOf("cape");
+        skirt = RowOf("skirt");
         farArm = LimbOf(RowOf("arm_l"), RowOf("fore_l"), bones[farWeapon].joint, 1);
         for (size_t end : {0, 1}) bowString[end] = bones[farWeapon].joint + Point(json["bowString"][end]);
         for (auto& [name, rows] : json["stances"].Members())

@@ -50,8 +50,9 @@ struct Skeleton {
     Vec2 bowString[2];
     Map<string, vector<std::pair<int, Cell>>> stances;
     vector<string> wardrobes;
-    int saddle, root, head, eyes, weapon, farWeapon, hand;  // bones that have rules of their own
-    int all, grip, draw, wind, tint, fade;                  // rows that are no bones; draw is "string"
+    int saddle, root, head, eyes, weapon, farWeapon;  // bones that have rules of their own
+    int cape, skirt;                                  // rows of what a rider gathers up
+    int all, grip, carry, draw, wind, tint, fade;     // rows that are no bones; draw is "string"
 
     static const Skeleton& Get();       // throws when the art has not been built
     int RowOf(string_view name) const;  // throws

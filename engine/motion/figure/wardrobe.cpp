@@ -32,6 +32,7 @@ Piece PieceOf(string_view name, const Json& json) try {
     if (piece.slot == Figure::Slot::Armor) {
         Read(json["size"], piece.size);
         Read(json["gait"], piece.gait);
+        Read(json["vanishes"], piece.vanishes);
         for (auto& [bone, size] : json["build"].Members())
             piece.build.push_back({skeleton.RowOf(bone), NumberOf(size.Text())});
     }
@@ -100,7 +101,12 @@ void Outfit::Assemble() {
         for (auto [row, cell] : skeleton.stances.Get(name)) stance[row] = cell;
     };
     lay(rides ? weapon->mountedStance : weapon->stance);
-    if (rides) lay("seat");
+    if (rides) {  // he leaves something of his horse to be seen
+        lay("seat");
+        build[skeleton.root] *= 0.88f;
+        build[skeleton.cape] *= 0.82f;
+        stance[skeleton.skirt].height = 0.62f;
+    }
     stance[skeleton.root].y = 4;  // the knees give a little
     stance[skeleton.grip] = {0, 0, 0, 0, 0};
     stance[skeleton.fade].angle = 1;

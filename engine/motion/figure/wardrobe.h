@@ -28,6 +28,7 @@ struct Piece {
     float size = 1;  // these of armour
     vector<std::pair<int, float>> build;
     string gait = "run";
+    bool vanishes = false;  // when it is dead
 
     string attack = "sword", stance = "stand", mountedStance = "raise";  // these of a weapon
     float blade = 60, shaft = 0;
