@@ -2,7 +2,6 @@
 
 #include "core/ui/UIManager.h"
 #include "server/data/GameData.h"
-#include "services/Phone.h"
 #include "tables/BackendChart.h"
 
 void App::Start(const string& dataFolder, string_view device, const Services::Options& options) {
@@ -10,10 +9,8 @@ void App::Start(const string& dataFolder, string_view device, const Services::Op
     Device::Open(Text("{0}/{1}", dataFolder, device));
     Services::Open(dataFolder, options);
     LoadLayouts(Files::ProjectFolder());
-    *UI;  // made now, so that it hears the back key from the first frame
     CreateCharts();
-    Make("static-manager").KeepAcrossScenes();
-    if (!Prefs::HasKey("SkillAutoOption")) Analytics::LogEvent("game_launch");
+    Make("static-root");
     Game::LoadScene(Scenes::login);
 }
 

@@ -22,12 +22,9 @@ class Managers : public Component {
              }};
     }
 
-    void Started() override { BringUp(); }
-
-    // The time away is paid first: the jobs save, and with a save it is over.
-    Routine BringUp() {
-        co_await OfflineRewardManager::instance->GetOfflineRewardFromGameStart();
+    void Started() override {
         Backend->StartUpdate();
+        OfflineRewardManager::instance->GetOfflineRewardFromGameStart();
     }
 };
 

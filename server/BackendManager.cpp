@@ -1,8 +1,10 @@
 #include "server/BackendManager.h"
 
 #include "core/ui/AlarmManager.h"
-#include "core/ui/UIManager.h"
+#include "core/ui/popups/AlertUI.h"
 #include "server/Hooks.h"
+#include "server/ServerClock.h"
+#include "server/StaticManager.h"
 #include "services/Community.h"
 #include "services/Service.h"
 #include "services/Settings.h"
@@ -22,18 +24,24 @@ void BackendManager::Created() {
 
     Above::UpdateAllGameData += {this, &BackendManager::UpdateAllGameData};
     Above::SaveBeforeQuit = {this, &BackendManager::SaveBeforeQuit};
+    Above::UpdateUserRankScore += {this, &BackendManager::UpdateUserRankScore};
     Above::StopUpdate += {this, &BackendManager::StopUpdate};
     Above::InsertLog += {this, &BackendManager::InsertLog};
     Above::SendBugReport += {this, [this](string className, string functionName, string detail) {
                                  SendBugReport(className, functionName, detail);
                              }};
 
-    Device::OnPause += {this, &BackendManager::OnPause};
+    Game::OnError += {this, &BackendManager::OnError};
+    Device::OnPause += {this, [this](bool isPaused) {
+                            if (isPaused) SaveOnLeaving();
+                        }};
     Device::OnFocus += {this, [this](bool hasFocus) {
                             if (hasFocus) CheckNowTime();
                         }};
-    Device::OnQuit += {this, [] { Service::DisconnectNotices(); }};
+    Device::OnQuit += {this, [this] { SaveOnLeaving(), Service::DisconnectNotices(); }};
 }
+
+void BackendManager::Destroyed() { ServerClock::Forget(); }
 
 void BackendManager::SetErrorHandler() {
     Action<> quit{this, [] { Game::isQuitting = true; }};
@@ -70,6 +78,16 @@ void BackendManager::AddNotification() {
                                     }};
 }
 
+// What fails in every frame opens the window only once, and what fails because play has stopped not at all.
+void BackendManager::OnError(const string& what) {
+    if (!_isErrorOccured && !Game::IsClosing()) UI->AlertUI().OpenErrorUI("Game", Game::scene, what);
+}
+
+void BackendManager::StartAnew() {
+    StopRoutines();
+    StaticManager::HasErrorBackTitle = _isErrorOccured = false;
+}
+
 void BackendManager::StopUpdate() {
     LogDebug("자동 저장을 중지합니다.");
     _isErrorOccured = true;
@@ -79,14 +97,14 @@ void BackendManager::StopUpdate() {
 
 void BackendManager::BackToTitle(string_view warning) {
     StopUpdate();
-    HasErrorBackTitle = true;
+    StaticManager::HasErrorBackTitle = true;
     if (!_warning.IsRunning()) _warning = Warn(string(warning), true, {this, [] { UI->ChangeScene(Scenes::login); }});
 }
 
 void BackendManager::OnServiceError(string_view inPlay, string_view atTitle, Action<> confirmedAtTitle) {
     if (Game::scene != Scenes::login) return BackToTitle(inPlay);
     StopUpdate();
-    HasErrorBackTitle = true;
+    StaticManager::HasErrorBackTitle = true;
     if (!_warning.IsRunning()) _warning = Warn(string(atTitle), false, confirmedAtTitle);
 }
 
@@ -97,21 +115,16 @@ Routine BackendManager::Warn(string text, bool isAutoConfirm, Action<> confirmed
 
 Later<bool> BackendManager::CheckNowTime() {
     constexpr int mostFailures = 4;
-    Reply reply = co_await Service::ServerTime();
-    GetServerTimeFailCount = reply.IsSuccess() ? 0 : GetServerTimeFailCount + 1;
+    bool isKnown = ServerClock::Set(co_await Service::ServerTime());
+    GetServerTimeFailCount = isKnown ? 0 : GetServerTimeFailCount + 1;
     if (GetServerTimeFailCount <= mostFailures) co_return true;
     BackToTitle("서버와 접속이 원할하지 않습니다. 타이틀로 돌아갑니다.");
     co_return false;
 }
 
-Routine BackendManager::OnPause(bool isPaused) {
-    constexpr double shortestAbsence = 3 * 60;
-    auto pausedAt = std::exchange(_stopPauseGameTime, {});
-    if (Game::scene != Scenes::stage) co_return;
-    if (isPaused) {
-        _stopPauseGameTime = Clock::KoreaNow();
-        co_return;
-    }
-    double away = pausedAt ? Clock::KoreaNow() - *pausedAt : 0;
-    if (co_await CheckNowTime() && !_isErrorOccured && away > shortestAbsence) Above::GetPauseReward(away);
+Later<bool> BackendManager::WaitForServerTime() {
+    constexpr double retrySeconds = 3;
+    for (; co_await CheckNowTime() && !_isErrorOccured; co_await RealSeconds(retrySeconds))
+        if (GetServerTimeFailCount == 0) co_return true;
+    co_return false;
 }

@@ -5,21 +5,24 @@
 // The game's one connection to the service, reached as Backend->.
 class BackendManager : public Singleton<BackendManager> {
 public:
-    bool HasErrorBackTitle = false;  // nothing is saved, and the title only offers to quit
-    bool _isErrorOccured = false;    // play, saving and the periodic jobs stand still until the next start
-    std::optional<bool> pushChoice;  // made with the consents, before there is a record to hold it
+    bool _isErrorOccured = false;  // play, saving and the periodic jobs stand still until the next start
 
     // BackendManager.cpp
     void StopUpdate();
     void BackToTitle(string_view warning);  // while one such warning is open, it stays the only one
+    void StartAnew();                       // at the title: nothing of the play before goes on, and no error holds
     Later<bool> CheckNowTime();             // false when the connection has been given up
+    Later<bool> WaitForServerTime();        // checks until it has set the ServerClock; false after an error
 
     // Saving.cpp
-    // Sends the changed tables; with none, that is a success. After an error it is refused, and who waits for it ends.
+    // Sends the changed tables; with none, that is a success. After an error, and before the stage scene, it is
+    // refused, and who waits for it ends.
     Later<Reply> UpdateAllGameData();
 
     // Jobs.cpp
     void StartUpdate();  // in place of those that are running
+    // To every leaderboard of that type. None when nothing was sent, else the last reply.
+    Later<std::optional<Reply>> UpdateUserRankScore(Define::RankType rankType);
 
     // Logs.cpp
     Routine InsertLog(LogType logType, Json contents, int day);  // a text, or a record of values
@@ -31,13 +34,16 @@ public:
 
 private:
     void Created() override;
+    void Destroyed() override;
     void SetErrorHandler();
     void AddNotification();
     void OnServiceError(string_view inPlay, string_view atTitle, Action<> confirmedAtTitle);
     Routine Warn(string text, bool isAutoConfirm, Action<> confirmed);
-    Routine OnPause(bool isPaused);
+    void OnError(const string& what);
 
+    bool MaySave() const;
     Later<Reply> Save();
+    void SaveOnLeaving();
     Routine SaveBeforeQuit(Later<bool> isSaved);
     void WatchSaveTime();
     void FailSave(string_view warning);
@@ -51,7 +57,6 @@ private:
     Routine SendNotDataSave(string functionName);
 
     int GetServerTimeFailCount = 0;
-    std::optional<DateTime> _stopPauseGameTime;
     double _lastSaveRequestTime = 0;  // Time::realNow: neither a set clock nor a pause makes a save look slow
     Routine _warning;
     vector<Routine> _jobs;

@@ -1,14 +1,20 @@
-#include "server/BackendManager.h"
+#include "server/StaticManager.h"
 #include "server/data/ConstValue.h"
 
 // Saves on a fixed period while its scene runs: + DataSaver
 class DataSaver : public Component {
     void Started() override { SaveEvery(Chart::ConstValue->GetValue("CONST_SAVE_TIME", 900)); }
 
+    void Update() override {
+        if (StaticManager::HasErrorBackTitle && !Backend->_isErrorOccured) GiveUp();  // whoever set it has said nothing
+    }
+
     Routine SaveEvery(float saveInterval) {
         do co_await Seconds(saveInterval);
         while ((co_await Backend->UpdateAllGameData()).IsSuccess());
-        Backend->BackToTitle("서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+        GiveUp();
     }
+
+    static void GiveUp() { Backend->BackToTitle("서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다."); }
 };
 COMPONENT(DataSaver);

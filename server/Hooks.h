@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Above.h"
+#include "services/Reply.h"
 
 // What the connection asks of the layers that know the records, the mail and the stage.
 namespace Above {
@@ -18,6 +19,6 @@ inline Event<> SendDataReport;
 inline Event<> StopBattle;                           // after an error
 inline Event<Define::StatType, float&> GetLordStat;  // as the battle has summed it up
 inline Event<> AttendanceCheck, PollAdminPost;
-inline Event<double> GetPauseReward;  // for so many seconds in the background
+inline Event<Define::RankType, Later<std::optional<Reply>>&> UploadScore;
 
 }

@@ -8,7 +8,7 @@ void BackendManager::StartUpdate() {
     if (_isErrorOccured) return;
     _jobs = {
         Repeat<RealSeconds>(Constants::RankReUpdateTimeSecond,
-                            {this, [] { Above::UpdateUserRankScore(Define::RankType::Stage); }}),
+                            {this, [this] { UpdateUserRankScore(Define::RankType::Stage); }}),
         Repeat<Seconds>(600, {this, [] { Above::PollAdminPost(); }}),
         Repeat<RealSeconds>(60, {this, [] { Above::AddMission(Define::MissionContentType::GamePlayTime, 1); }}),
         CheckDays(),
@@ -25,6 +25,13 @@ template <class Pause> Routine BackendManager::Repeat(double seconds, Action<> j
         co_await Pause(seconds);
         job();
     }
+}
+
+Later<std::optional<Reply>> BackendManager::UpdateUserRankScore(Define::RankType rankType) {
+    Later<std::optional<Reply>> reply;
+    reply.Set();
+    if (MaySave()) Above::UploadScore(rankType, reply);  // an upload writes the player's row
+    return reply;
 }
 
 Routine BackendManager::CheckDays() {

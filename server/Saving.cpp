@@ -1,15 +1,20 @@
-#include "core/ui/UIManager.h"
-#include "server/BackendManager.h"
 #include "server/Hooks.h"
+#include "server/StaticManager.h"
 #include "server/data/ConstValue.h"
 #include "server/data/GameData.h"
 #include "services/Service.h"
 
 using BackendData::Base::GameData;
 
+// Before the stage scene the records are half loaded, or still those of the play before.
+bool BackendManager::MaySave() const {
+    if (Game::scene == Scenes::login || Game::scene == Scenes::loading) return false;
+    return !StaticManager::HasErrorBackTitle && !_isErrorOccured;
+}
+
 Later<Reply> BackendManager::UpdateAllGameData() {
-    if (!HasErrorBackTitle && !_isErrorOccured) return Save();
-    if (HasErrorBackTitle && Game::scene != Scenes::login) {
+    if (MaySave()) return Save();
+    if (StaticManager::HasErrorBackTitle && Game::scene != Scenes::login) {
         SendNotDataSave("AllGameData : " + Clock::KoreaNow().ToString());
         BackToTitle("서버와 와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
     }
@@ -55,7 +60,7 @@ Later<Reply> BackendManager::Save() {
 
 void BackendManager::WatchSaveTime() {
     float limit = Chart::ConstValue->GetValue("CONST_SERVER_TIME_VALUE", 0);
-    if (limit == 0 || HasErrorBackTitle || Time::realNow - _lastSaveRequestTime <= limit) return;
+    if (limit == 0 || StaticManager::HasErrorBackTitle || Time::realNow - _lastSaveRequestTime <= limit) return;
     SendBugReport("BackendManager", "WatchSaveTime", "데이터 요청 시간");
     FailSave("서버 요청 중 오류가 발생해 타이틀로 돌아갑니다.");
 }
@@ -63,10 +68,15 @@ void BackendManager::WatchSaveTime() {
 void BackendManager::FailSave(string_view warning) {
     if (Game::scene != Scenes::login) return BackToTitle(warning);
     StopUpdate();
-    HasErrorBackTitle = true;
+    StaticManager::HasErrorBackTitle = true;
+}
+
+// A game in the background may be ended without a word. At the end, the services send what is still queued.
+void BackendManager::SaveOnLeaving() {
+    if (MaySave()) Save();
 }
 
 Routine BackendManager::SaveBeforeQuit(Later<bool> isSaved) {
-    if (_isErrorOccured) co_return isSaved.Set(false);
+    if (!MaySave()) co_return isSaved.Set(false);
     isSaved.Set((co_await Save()).IsSuccess());
 }

@@ -5,6 +5,7 @@
 #include "records/Amounts.h"
 #include "records/Notices.h"
 #include "records/OldRows.h"
+#include "server/ServerClock.h"
 #include "tables/draws/CostumeOption.h"
 #include "tables/equipment/Costume.h"
 #include "tables/equipment/Dragon.h"
@@ -16,7 +17,7 @@ constexpr double RejoinHours = 24;
 
 void UserServerData::InitializeData() {
     DeviceID = Device::Id();
-    LastSaveTime = Clock::KoreaNow().ToUsString();
+    LastSaveTime = ServerClock::KoreaNow().ToUsString();
     IsPushAlarm = FirstPushAlarm;
     CostumeEquipNum = 0;
 }
@@ -42,7 +43,7 @@ Json UserServerData::GetParam() const {
 
 void UserServerData::UpdateTime() {
     MarkChanged();
-    LastSaveTime = Clock::KoreaNow().ToString();
+    LastSaveTime = ServerClock::KoreaNow().ToString();
     IsForceLoadData = false;
 }
 

@@ -7,6 +7,7 @@
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
 #include "server/data/ConstValue.h"
+#include "server/login/PushChoice.h"
 
 // Does for the connection what needs the player's records by name.
 class RecordKeeper : public Component {
@@ -24,12 +25,15 @@ class RecordKeeper : public Component {
 
     void InitInGameData() {
         CreateGameData();
-        UserServerData->FirstPushAlarm = Backend->pushChoice.value_or(false);
+        UserServerData->FirstPushAlarm = PushChoice::Kept().value_or(false);
     }
 
     // An account that has a row already may have been asked again, on a new device.
     void KeepPushChoice() {
-        if (auto choice = std::exchange(Backend->pushChoice, {})) UserServerData->UpdatePushAlarm(*choice);
+        auto choice = PushChoice::Kept();
+        if (!choice) return;
+        if (*choice != UserServerData->IsPushAlarm) UserServerData->UpdatePushAlarm(*choice);
+        PushChoice::Forget();
     }
 
     void StampSaveTime(string& before) {

@@ -9,14 +9,16 @@
 #include "scene/offline/UI_OfflineRewardPopup.h"
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
+#include "server/ServerClock.h"
 #include "server/data/ConstValue.h"
 #include "server/data/Formulas.h"
-#include "services/Service.h"
 #include "tables/stages/Stage.h"
 
 COMPONENT(OfflineRewardManager);
 
 using Define::ExpressionType, Define::StatType;
+
+constexpr double shortestClosure = 60, shortestPause = 3 * 60;  // seconds; no more than these earn nothing
 
 static double Capped(double seconds) {
     return std::min<double>(seconds, Chart::ConstValue->GetValue("CONST_OFFLINE_MAX_OFFLINETIME"));
@@ -29,21 +31,43 @@ static float Ratio(StatType type) {
 }
 
 void OfflineRewardManager::Created() {
-    Above::InGameStart += {this, [this] { _offlineTime = CheckOfflineTime(); }};
-    Above::GetPauseReward += {this, &OfflineRewardManager::Pay};
+    Above::InGameStart += {this, [this] { _measuring = CheckOfflineTime(); }};
+    Above::StampSaveTime += {this, [this] {
+                                 if (_absentSince) UserServerData->UpdateLastSaveTime(_absentSince->ToString());
+                             }};
+    Device::OnPause += {this, &OfflineRewardManager::OnPause};
 }
 
-Later<double> OfflineRewardManager::CheckOfflineTime() {
-    DateTime lastSave = Util::ToDateTime(UserServerData->LastSaveTime), utc;  // now: the next save renews it
-    Reply reply = co_await Service::ServerTime();
-    if (lastSave == DateTime() || !reply.IsSuccess() || !TryParse(reply.body["utcTime"].Text(), utc)) co_return 0;
-    co_return utc.AddHours(Clock::koreaHours) - lastSave;
+Routine OfflineRewardManager::CheckOfflineTime() {
+    DateTime lastSave = Util::ToDateTime(UserServerData->LastSaveTime);
+    _absentSince = lastSave == DateTime() ? ServerClock::KoreaNow() : lastSave;
+    if (co_await Backend->WaitForServerTime() && Absence() <= shortestClosure) EndAbsence();
 }
 
 Routine OfflineRewardManager::GetOfflineRewardFromGameStart() {
-    auto measured = std::exchange(_offlineTime, {});
-    double seconds = measured ? co_await *measured : 0;
-    if (seconds > 60 && !Backend->_isErrorOccured) Pay(seconds);
+    if (_measuring.IsRunning()) co_await _measuring;
+    Settle(shortestClosure);
+}
+
+void OfflineRewardManager::OnPause(bool isPaused) {
+    _isPaused = isPaused;
+    if (Game::scene != Scenes::stage) return;
+    if (!isPaused) GetPauseReward();
+    else if (!_absentSince) _absentSince = ServerClock::KoreaNow();
+}
+
+Routine OfflineRewardManager::GetPauseReward() {
+    if (co_await Backend->WaitForServerTime()) Settle(shortestPause);
+}
+
+double OfflineRewardManager::Absence() const {
+    return _absentSince ? std::floor(ServerClock::KoreaNow() - *_absentSince) : 0;
+}
+
+// When the game has gone to the background meanwhile, the next one begins.
+void OfflineRewardManager::EndAbsence() {
+    _absentSince.reset();
+    if (_isPaused) _absentSince = ServerClock::KoreaNow();
 }
 
 float OfflineRewardManager::GetMonsterKillTime(double offlineTime) {
@@ -67,9 +91,12 @@ Map<int, float> OfflineRewardManager::GetOfflineRewardItem(float monsterCount) {
 }
 
 // The window only shows it: to close the game over it loses nothing.
-void OfflineRewardManager::Pay(double seconds) {
+void OfflineRewardManager::Settle(double shortest) {
+    if (Backend->_isErrorOccured) return;  // the next start pays it
+    double seconds = Absence();
+    EndAbsence();
     float kills = GetMonsterKillTime(seconds);
-    if (kills <= 0) return;
+    if (seconds <= shortest || kills <= 0) return;
     Map<int, float> rewards = GetOfflineRewardItem(kills);
     UserData->AddAdsKillCount(kills);
     UserPartner->UpdateMonsterKill(kills);

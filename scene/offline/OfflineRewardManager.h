@@ -1,6 +1,7 @@
 #pragma once
 
 // Pays for the time in which the game was closed, or in the background, as if the lord had fought on.
+// That time is the service's, and stays owed until it is paid, whatever is saved or fails meanwhile.
 class OfflineRewardManager : public Singleton<OfflineRewardManager> {
 public:
     Routine GetOfflineRewardFromGameStart();  // waits for the measurement, and pays it once
@@ -10,8 +11,14 @@ public:
 
 private:
     void Created() override;
-    Later<double> CheckOfflineTime();
-    void Pay(double seconds);
+    Routine CheckOfflineTime();
+    void OnPause(bool isPaused);
+    Routine GetPauseReward();
+    double Absence() const;  // whole seconds
+    void EndAbsence();
+    void Settle(double shortest);
 
-    std::optional<Later<double>> _offlineTime;
+    std::optional<DateTime> _absentSince;
+    bool _isPaused = false;
+    Routine _measuring;
 };

@@ -1,10 +1,9 @@
 #include <functional>
 
-#include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
 #include "engine/motion/figure.h"
-#include "server/BackendManager.h"
 #include "server/Hooks.h"
+#include "server/StaticManager.h"
 #include "server/data/ChartRegistry.h"
 #include "server/loading/Loader.h"
 #include "server/loading/LoadingSceneManager.layout.h"
@@ -12,12 +11,16 @@
 
 // Loads all that the game needs, step by step, and stops at the first fault.
 class LoadingSceneManager : public layout::LoadingSceneManager {
+public:
+    void GoTitle() { StaticManager::ChangeScene(Scenes::login); }
+
+private:
     using BackendLoadStep = std::function<Later<string>()>;
     using Steps = vector<BackendLoadStep>;
 
     // The service answers in order, but never in the frame in which it is asked. So that a step does not cost a frame,
-    // this many are asked for at a time.
-    static constexpr size_t stepsAhead = 6;
+    // several are asked for at a time: as many as make this pace.
+    static constexpr int stepsPerSecond = 360;
 
     void Started() override {
         _lord->object.scale.x = -1;
@@ -27,6 +30,7 @@ class LoadingSceneManager : public layout::LoadingSceneManager {
 
     Routine Load() {
         co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
+        if (StaticManager::HasErrorBackTitle) co_return GoTitle();  // its warning has gone with the title
         Above::InitInGameData();
         Service::ConnectNotices();
 
@@ -35,11 +39,12 @@ class LoadingSceneManager : public layout::LoadingSceneManager {
         _maxLoadingCount = rows.size() + list.size() + charts.size();
         if (!co_await Run(rows)) co_return;
         _maxLoadingCount += records.size();
-        if (!co_await Run(list) || !co_await Run(charts, stepsAhead) || !co_await Run(records)) co_return;
+        size_t ahead = std::max(stepsPerSecond / Device::frameRate, 1);
+        if (!co_await Run(list) || !co_await Run(charts, ahead) || !co_await Run(records)) co_return;
 
         loadingText->text = "게임 시작하는 중";
         Above::InGameStart();
-        UI->ChangeScene(Scenes::stage);
+        StaticManager::ChangeScene(Scenes::stage);
     }
 
     Steps ChartSteps() {
@@ -93,8 +98,10 @@ class LoadingSceneManager : public layout::LoadingSceneManager {
     Routine Stop(string fault) {
         LogError(fault);
         loadingText->text = "데이터를 불러오지 못했습니다. 게임을 다시 시작해주세요.";
+        _lord->Play("idle");
         co_await UI->OpenWarning(fault);
         if (fault.starts_with(Loader::chartFault)) Game::isQuitting = true;
+        else titleButton->SetActive(true);
     }
 
     Loader _loader;

@@ -1,6 +1,7 @@
 #include "server/login/AccountGate.h"
 
 #include "core/ui/UIManager.h"
+#include "server/ServerClock.h"
 #include "services/Service.h"
 
 constexpr string_view table = "UserServerData";
@@ -20,17 +21,17 @@ template <class T> static T ColumnOf(const Json& row, string_view column) {
 }
 
 static string LockWarning(DateTime limit) {
-    int minutes = Truncate<int>((limit - Clock::KoreaNow()) / 60);
+    int minutes = Truncate<int>((limit - ServerClock::KoreaNow()) / 60);
     return Text("계속적인 로그인 시도로 인해 <#ff0000>{0}분</color>동안\n 로그인이 불가능합니다.", minutes);
 }
 
 Later<bool> AccountGate::Pass() {
-    Reply reply = co_await Service::OwnRows(table, 1);
+    Reply reply = co_await ReadRow();
     if (!reply.IsSuccess()) co_return co_await Refuse(disconnected, false);
     if (reply.Rows().size() == 0) co_return true;
 
     Json row = reply.Rows()[0];
-    DateTime now = Clock::KoreaNow();
+    DateTime now = ServerClock::KoreaNow();
     auto limit = ColumnOf<DateTime>(row, "LoginLimitTime"), check = ColumnOf<DateTime>(row, "CheckLoginTime");
     if (limit > now) co_return co_await Refuse(LockWarning(limit), true);
 
@@ -52,7 +53,13 @@ Later<bool> AccountGate::Pass() {
     co_return co_await Write(claim) || co_await Refuse(disconnected, true);
 }
 
+Later<Reply> AccountGate::ReadRow() {
+    LoadingIcon icon;
+    co_return co_await Service::OwnRows(table, 1);
+}
+
 Later<bool> AccountGate::Write(Json columns) {
+    LoadingIcon icon;
     co_return (co_await Service::UpdateOwnRow(table, columns).Direct()).IsSuccess();
 }
 

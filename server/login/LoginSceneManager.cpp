@@ -3,9 +3,8 @@
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
-#include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
-#include "server/BackendManager.h"
+#include "server/StaticManager.h"
 #include "server/login/LoginUI_CustomSignUp.h"
 #include "server/login/LoginUI_Policy.h"
 #include "server/login/VersionCheckManager.h"
@@ -37,7 +36,7 @@ void LoginSceneManager::Created() {
 }
 
 void LoginSceneManager::Started() {
-    if (Backend->HasErrorBackTitle) return void(QuitAfterError());
+    if (StaticManager::HasErrorBackTitle) return void(QuitAfterError());
     Device::KeepAwake(true);
     PlayerOptionManager::instance->TargetFrameChange();
     PlayerOptionManager::instance->SetSoundOption();
@@ -111,7 +110,7 @@ Routine LoginSceneManager::LogOut() {
     LoadingIcon icon;
     if (!(co_await Service::LogOut().Direct()).IsSuccess()) co_return;
     co_await SignIn::SignOut();
-    Backend->pushChoice.reset();
+    Backend->StartAnew();  // a log that is still being sent must not become the next player's
     Show(Offer::Logins);
 }
 
@@ -169,9 +168,9 @@ void LoginSceneManager::OnTouchStart() {
 
 Routine LoginSceneManager::GoNextScene() {
     Show(Offer::Nothing);
-    Backend->HasErrorBackTitle = Backend->_isErrorOccured = false;
+    Backend->StartAnew();
     SoundManager::instance->PlaySound("StartButtonSound");
-    if (!co_await Backend->CheckNowTime()) co_return;
-    if (co_await _gate.Pass()) UI->ChangeScene(Scenes::loading);
+    if (LoadingIcon icon; !co_await Backend->CheckNowTime()) co_return;
+    if (co_await _gate.Pass()) StaticManager::ChangeScene(Scenes::loading);
     else Show(Offer::Start);
 }

@@ -4,6 +4,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 #include "server/BackendManager.h"
 #include "server/login/LoginSceneManager.h"
+#include "server/login/PushChoice.h"
 #include "services/Phone.h"
 #include "services/Service.h"
 
@@ -66,7 +67,7 @@ Routine LoginUI_Policy::AfterAccept(bool isPushAlarm) {
             "푸시 알람이 정상적으로 처리되지 않았습니다.\n이후 설정에서 푸시 알람을 설정해주시기 바랍니다.");
     }
     if (isPushAlarm && !Push::IsPermitted()) co_await Push::AskPermission();  // the choice stands, whatever the answer
-    Backend->pushChoice = isPushAlarm;
+    PushChoice::Keep(isPushAlarm);
     CloseUI();
     CompleteAction();
 }

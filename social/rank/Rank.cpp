@@ -16,10 +16,10 @@ COMPONENT(BackendData::Rank::Manager);
 namespace BackendData::Rank {
 
 void Manager::Created() {
-    Above::InitInGameData += {this, [this] { StopRoutines(), rankTableItemList.clear(); }};
+    Above::InitInGameData += {this, [this] { StopRoutines(), rankTableItemList.clear(), rankUpdateTime = {}; }};
     Above::LoadRankTables += {this, [this](Later<string>& fault) { fault = BackendLoad(); }};
     Above::InGameStart += {this, &Manager::GetRank};
-    Above::UpdateUserRankScore += {this, &Manager::UpdateUserRankScore};
+    Above::UploadScore += {this, [this](Define::RankType rankType, auto& reply) { reply = UploadScore(rankType); }};
 }
 
 Later<string> Manager::BackendLoad() {
@@ -53,13 +53,13 @@ static string ExtraData() {
 
 bool Manager::MayUpload(Define::RankType rankType) const {
     bool isOperator = Any(Constants::NicknameCheckWords, [](string_view word) { return word == Service::Nickname(); });
-    if (Backend->_isErrorOccured || !UserData->CanSave() || isOperator || !CheckIsRankSaveFineTime()) return false;
+    if (!UserData->CanSave() || isOperator || !CheckIsRankSaveFineTime()) return false;
     return rankType != Define::RankType::Stage ||
            (UserData->ClearStage >= Constants::ClearStageRankUpdateLevel &&
             Clock::KoreaNow() - rankUpdateTime >= Constants::RankReUpdateTimeSecond);
 }
 
-Later<std::optional<Reply>> Manager::UpdateUserRankScore(Define::RankType rankType) {
+Later<std::optional<Reply>> Manager::UploadScore(Define::RankType rankType) {
     std::optional<Reply> reply;
     if (!MayUpload(rankType)) co_return reply;
     for (auto& board : rankTableItemList) {

@@ -10,12 +10,11 @@ class Manager : public Singleton<Manager> {
 public:
     const vector<std::unique_ptr<RankTableItem>>& List() const { return rankTableItemList; }
     void GetRank();  // refreshes those that are stale
-    // To every leaderboard of that type. None when nothing was sent, else the last reply.
-    Later<std::optional<Reply>> UpdateUserRankScore(Define::RankType rankType);
 
 private:
     void Created() override;
     Later<string> BackendLoad();
+    Later<std::optional<Reply>> UploadScore(Define::RankType rankType);  // for Backend->UpdateUserRankScore
     bool MayUpload(Define::RankType rankType) const;
 
     vector<std::unique_ptr<RankTableItem>> rankTableItemList;

@@ -4,7 +4,7 @@
 #include "core/ui/UIManager.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/screen.h"
-#include "server/BackendManager.h"
+#include "server/StaticManager.h"
 #include "server/data/ConstValue.h"
 #include "services/Knobs.h"
 #include "services/Service.h"

@@ -58,3 +58,52 @@ TEST_F(Absence, APauseOfMoreThanThreeMinutesIsPaid) {
     Device::OnPause(false);
     EXPECT_EQ(Paid(), 0);  // at the title
 }
+
+TEST_F(Absence, TheDevicesClockNeitherEarnsNorLosesAnything) {
+    for (double error : {-36000, 36000}) {
+        Clock::deviceError = error;
+        Device::OnFocus(true);
+        Run(0.1f);
+        Backend->UpdateAllGameData();
+        MoveClock(3600);
+        Restart();
+        TouchStart();
+        EXPECT_NEAR(Paid(), 3600, 15) << error;
+
+        Device::OnPause(true);
+        Run(0.1f);
+        Clock::deviceError = -error;
+        MoveClock(600);
+        Device::OnPause(false);
+        EXPECT_NEAR(Paid(), 600, 15) << error;
+    }
+    Clock::deviceError -= 36000;  // without leaving the game
+    Backend->UpdateAllGameData();
+    Restart();
+    TouchStart();
+    EXPECT_EQ(Paid(), 0);
+}
+
+TEST_F(Absence, ItStaysOwedUntilItIsPaid) {
+    Device::OnPause(true);
+    Run(0.1f);
+    MoveClock(3600);
+    Knobs::Fail("ServerTime", 500, "", 2);
+    Device::OnPause(false);
+    Run(7);
+    EXPECT_NEAR(Paid(), 3600, 15);
+
+    Device::OnPause(true);
+    Run(0.1f);
+    MoveClock(7200);
+    Device::OnQuit();  // in the background
+    Restart();
+    Press("touchStartButton");
+    Knobs::Delay(5, "ServerTime");
+    Run(2);
+    ASSERT_EQ(Game::scene, Scenes::stage);
+    Device::OnQuit();  // before the answer
+    Restart();
+    TouchStart();
+    EXPECT_NEAR(Paid(), 7200, 15);
+}

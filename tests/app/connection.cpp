@@ -1,6 +1,7 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "server/Hooks.h"
+#include "server/login/LoginSceneManager.h"
 #include "social/post/Post.h"
 #include "social/rank/Rank.h"
 #include "tests/app/Started.h"
@@ -152,5 +153,47 @@ TEST_F(Connection, ACouponIsGrantedAndSavedOnce) {
         Run(0.5f);
         EXPECT_EQ(TextOf("alarmText"), toast);
         EXPECT_EQ(Stored("UserData", "Jewel"), "1000");
+    }
+}
+
+TEST_F(Connection, NothingOfOnePlayerReachesTheNextInTheSameRun) {
+    UserData->ClearStage = 10;
+    Backend->UpdateUserRankScore(RankType::Stage);
+    Knobs::Delay(8, "UseCoupon");
+    Backend->InputCoupon("WELCOME");
+    Knobs::Fail("WriteLog", 500, "", 3);
+    Backend->InsertLog(LogType::StageClear, "10", 30);
+    Above::StopUpdate();
+    UI->ChangeScene(Scenes::login);
+    Run(1);
+    Find("logoutButton")->Get<Button>()->click();
+    Run(0.1f);
+    Service::SignUp("second", "peach-garden").Blocking();
+    Service::SetNickname("둘째").Blocking();
+    LoginSceneManager::Instance->LogIn("second", "peach-garden");
+    Run(10);
+    ASSERT_EQ(Game::scene, Scenes::stage);
+    EXPECT_EQ(UserData->Jewel + UserData->ClearStage, 0);
+    EXPECT_TRUE(Knobs::Logs("StageClear").empty());
+
+    UserData->ClearStage = 10;
+    Backend->UpdateUserRankScore(RankType::Stage);
+    Run(0.1f);
+    EXPECT_EQ(sent["UploadScore"].size(), 2);
+}
+
+TEST_F(Connection, ALoginOnASecondDeviceTakesTheAccountOver) {
+    auto logIn = [] { Run(0.5f), LoginSceneManager::Instance->LogIn("both", "peach-garden"), Run(3); };
+    Service::SignUp("both", "peach-garden").Blocking();
+    Service::SetNickname("두기기").Blocking();
+    for (auto [device, jewels] : {std::pair{"device", 0}, {"tablet", 5}, {"device", 10}}) {
+        Restart(device);
+        if (jewels == 0) TouchStart();
+        else logIn();
+        ASSERT_EQ(Game::scene, Scenes::stage);
+        EXPECT_EQ(UserData->Jewel, jewels);
+        EXPECT_EQ(Stored("UserServerData", "DeviceID"), Device::Id());
+        UserData->AddDiamond(5);
+        Device::OnQuit();
     }
 }

@@ -76,6 +76,7 @@ TEST_F(Loading, StopsAtTheFirstFaultAndLeavesTheRowsAlone) {
         Press("confirmButton");
         Run(0.5f);
         EXPECT_EQ(Game::isQuitting, quits) << warning;
+        EXPECT_EQ(Find("titleButton") != nullptr, !quits);
     }
 }
 
@@ -101,4 +102,25 @@ TEST_F(Loading, ASecondStartInOneRunReplacesAll) {
     EXPECT_EQ(Rank->List().size(), boards);
     EXPECT_EQ(UserData->LevelUpStatList.size(), stats);
     EXPECT_TRUE(Post->Dictionary().empty());
+}
+
+TEST_F(Loading, TakesLessThanTwoSecondsOfFramesAtEveryFrameRate) {
+    for (int option : {0, 1, 2}) {
+        Prefs::SetInt("FrameTargetOption", option);
+        Restart();
+        Run(0.6f);
+        Tap("touchStartButton");
+        int frames = 0;
+        for (; Game::scene != Scenes::stage && frames < 200; ++frames) Game::Frame(1.f / float(Device::frameRate));
+        EXPECT_LT(frames, 1.8 * Device::frameRate) << Device::frameRate;
+    }
+}
+
+TEST_F(Loading, AnErrorDuringTheFadeFromTheTitleLeadsBackThere) {
+    Restart();
+    Press("touchStartButton");
+    Knobs::Push("maintenance");
+    Run(3);
+    EXPECT_EQ(Game::scene, Scenes::login);
+    EXPECT_HAS(Warning(), "서버에 접속할 수 없습니다.");
 }

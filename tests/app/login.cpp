@@ -42,7 +42,7 @@ TEST_F(Login, AFailedVersionRequestOffersToRetryOrToQuit) {
 }
 
 TEST_F(Login, AfterAnErrorTheTitleOnlyOffersToQuit) {
-    Backend->HasErrorBackTitle = true;
+    StaticManager::HasErrorBackTitle = true;
     Run(1);
     EXPECT_EQ(Warning(), "서버에 접속할 수 없습니다. 게임을 다시 시작해주세요.");
     EXPECT_TRUE(sent["LatestVersion"].empty() && sent["LogInWithToken"].empty());
@@ -112,6 +112,8 @@ TEST_F(Login, ThePushChoiceReachesNewAndOldAccounts) {
         if (!isRegistered) Knobs::Fail("RegisterPushToken", 500);
         Press("acceptButton");
         if (!isRegistered) Press("confirmButton");
+        Run(0.5f);
+        Restart();
         TouchStart();
         Backend->UpdateAllGameData();
         Run(0.1f);
@@ -165,6 +167,7 @@ TEST_F(Login, TheGateCountsLocksAndClaims) {
                                  {"IsForceLoadData", force}});
         SCOPED_TRACE(row.Dump());
         Service::UpdateOwnRow("UserServerData", row).Blocking();
+        Clock::deviceError = 86400;  // has no say
         Restart();
         Press("touchStartButton");
         Run(0.4f);

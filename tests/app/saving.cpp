@@ -127,3 +127,49 @@ TEST_F(Saving, ADataReportFollowsATransactionOncePerPeriod) {
     EXPECT_HAS(report["UserPartner"].Text(), "Count: 2, RankUpNum: 0; WeePartnerFailFusionCount : ; B: 4; Wee");
     EXPECT_EQ(Stored("UserServerData", "LastLogTime"), UserServerData->LastLogTime);
 }
+
+TEST_F(Saving, LeavingTheGameLosesNothing) {
+    UserData->AddDiamond(3);
+    Device::OnPause(true);
+    Run(0.1f);
+    EXPECT_EQ(Stored("UserData", "Jewel"), "3");
+    Device::OnPause(false);
+
+    Knobs::Delay(20, "TransactionWrite");
+    SaveAndWait();
+    UserData->AddDiamond(4);
+    Device::OnQuit();
+    Restart();
+    TouchStart();
+    EXPECT_EQ(UserData->Jewel, 7);
+}
+
+TEST_F(Saving, AnExceptionOpensTheErrorWindowOnceAndNothingMoreIsSaved) {
+    auto leave = [] { Device::OnPause(true), Device::OnPause(false), Device::OnQuit(); };
+    UserData->AddDiamond(5);
+    Game::OnFrame += {this, [] { throw std::runtime_error("half done, token=abc"); }};
+    Run(0.5f);
+    EXPECT_EQ(TextOf("_alertTitleText"), "에러 발생!");
+    ASSERT_EQ(Knobs::Logs("error").size(), 1);
+    EXPECT_EQ(Knobs::Logs("error")[0]["errorPath"].Text(), "half done, token=***");
+    Save(), leave();
+    Press("_customButton");
+    Run(1);
+    EXPECT_EQ(Game::scene, Scenes::login);
+    EXPECT_FALSE(Find("_alertTitleText"));
+    Game::OnFrame -= this;
+    errors.clear();
+
+    Press("touchStartButton");  // the error no longer holds, but its records are still there
+    Save(), leave();
+    Run(3);
+    EXPECT_EQ(Saves(), 0);
+    EXPECT_EQ(UserData->Jewel, 0);
+}
+
+TEST_F(Saving, TheTitleFlagAloneLeadsToTheTitle) {
+    StaticManager::HasErrorBackTitle = true;
+    Run(1);
+    EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+    EXPECT_EQ(UI->GetStackCount(), 1);
+}

@@ -1,0 +1,14 @@
+#include "server/StaticManager.h"
+
+COMPONENT(StaticManager);
+
+void StaticManager::Created() {
+    if (Instance) {  // two connections would save over each other
+        object.Destroy();
+        Game::isQuitting = true;
+        return;
+    }
+    Instance = this;
+    HasErrorBackTitle = false;
+    object.KeepAcrossScenes();
+}
