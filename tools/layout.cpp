@@ -47,7 +47,7 @@ struct Members {
 
     void Collect(const LayoutPart& part, const LayoutPart* owner, const LayoutPart& root) {
         for (auto& setting : part.settings)
-            if (setting.IsCode() && (setting.isInner ? &part : owner) == &root) {
+            if (setting.isCode && (setting.isInner ? &part : owner) == &root) {
                 string type = &part == &root ? "" : part.type;
                 codes[type + " " + setting.key + "=" + setting.value] = {&setting, type};
             }
@@ -120,7 +120,7 @@ private:
         return quoted + '"';
     }
     static string Code(const Members::Code& code) {
-        auto& [key, value, place, isInner] = *code.setting;
+        auto& [key, value, place, isCode, isInner] = *code.setting;
         string it = code.type.empty() ? "Self" : CppName(code.type);
         string does = key[0] == '.' ? "it" + key + " = " + value
                                     : "it." + key + " += {&self, [&self, &it, index] { self." + value + "; }}";
@@ -137,9 +137,11 @@ private:
     void Declare(const string& type, const LayoutPlace& place) {
         if (type.empty()) return;
         CheckReach(classes[type], place);
-        size_t dot = type.find('.');
-        if (dot == string::npos) _declarations.insert("class " + type + ";\n");
-        else _declarations.insert("namespace " + type.substr(0, dot) + " { class " + type.substr(dot + 1) + "; }\n");
+        size_t dot = type.rfind('.');
+        string declaration = "class " + type.substr(dot + 1) + ";";
+        if (dot != string::npos)
+            declaration = "namespace " + CppName(type.substr(0, dot)).substr(2) + " { " + declaration + " }";
+        _declarations.insert(declaration + "\n");
     }
 
     const Layouts& _layouts;
@@ -153,6 +155,7 @@ static string Content(const fs::path& path) {
 }
 
 int main(int count, char** arguments) try {
+    if (count < 3) throw std::runtime_error("layout OUTPUT_FOLDER LAYER...");
     fs::path output = arguments[1];
     layers.assign(arguments + 2, arguments + count);
     Layouts layouts([](const string& name) { return classes.contains(name); });

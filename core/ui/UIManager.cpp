@@ -99,17 +99,9 @@ void UIManager::CloseAllPopupUI() {
         if (stack.back()) Remove(*stack.back());
 }
 
-static void CollectScreens(const Object& object, vector<Ref<UI_Base>>& screens) {
-    if (!object.IsActive()) return;
-    if (auto* screen = object.Get<UI_Base>()) screens.push_back(screen);
-    for (Object* child : object.Children()) CollectScreens(*child, screens);
-}
-
 void UIManager::AllResfresh() {
-    vector<Ref<UI_Base>> screens;  // first, for a refresh makes and hides cells
-    CollectScreens(Root(), screens);
-    for (auto& screen : screens)
-        if (screen->IsActive()) screen->RefreshUI();
+    for (UI_Base* screen : Root().GetAllBelow<UI_Base>(false))
+        if (screen->IsActive()) screen->RefreshUI();  // an earlier one may have hidden it
 }
 
 Later<bool> UIManager::Confirm(string_view contentText) {

@@ -25,7 +25,7 @@ vector<Asker> askers;
 
 void Sleep(Sleepers& sleepers, double until, RoutineFrame& routine) {
     static uint64_t order = 0;
-    sleepers.push({until, order++, &routine});
+    sleepers.push({std::isnan(until) ? 0 : until, order++, &routine});  // no number would block all behind it
 }
 void TakeDue(Sleepers& sleepers, double now, vector<Ref<RoutineFrame>>& due) {
     constexpr double rounding = 1e-6;  // ten frames of 0.01 are a tenth of a second

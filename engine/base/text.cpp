@@ -11,15 +11,22 @@ string FillText(string_view form, std::initializer_list<TextValue> values) {
     return fmt::vformat(form, arguments);
 }
 
+char32_t TakeCharacter(string_view& text) {
+    unsigned char lead = text[0];
+    text.remove_prefix(1);
+    if (lead < 0x80) return lead;
+    if (lead < 0xC0 || lead >= 0xF8) return brokenCharacter;
+    int more = lead < 0xE0 ? 1 : lead < 0xF0 ? 2 : 3;
+    char32_t c = lead & (0x3F >> more), least = more == 1 ? 0x80 : more == 2 ? 0x800 : 0x10000;
+    for (; more && !text.empty() && (text[0] & 0xC0) == 0x80; --more, text.remove_prefix(1))
+        c = c << 6 | (text[0] & 0x3F);
+    bool isSurrogate = c >= 0xD800 && c <= 0xDFFF;
+    return more || c < least || c > 0x10FFFF || isSurrogate ? brokenCharacter : c;
+}
+
 std::u32string Characters(string_view text) {
     std::u32string characters;
-    for (size_t i = 0; i < text.size();) {
-        unsigned char lead = text[i++];
-        int more = lead < 0x80 ? 0 : lead < 0xE0 ? 1 : lead < 0xF0 ? 2 : 3;
-        char32_t c = more ? lead & (0x3F >> more) : lead;
-        for (; more && i < text.size(); --more) c = c << 6 | (text[i++] & 0x3F);
-        characters += c;
-    }
+    while (!text.empty()) characters += TakeCharacter(text);
     return characters;
 }
 

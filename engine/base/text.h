@@ -37,12 +37,14 @@ template <class... Values> string Text(TextForm<sizeof...(Values)> form, const V
     return FillText(form.text, {values...});
 }
 
+constexpr char32_t brokenCharacter = U'\uFFFD';  // stands for bytes that are no UTF-8
+char32_t TakeCharacter(string_view& text);       // off the front of a text that is not empty
 std::u32string Characters(string_view text);
 size_t Length16(string_view text);  // in 16-bit units, as the service counts
 vector<string_view> Split(string_view text, char at);
 string_view Trim(string_view text);
 string Replace(string text, string_view part, string_view by);  // everywhere
-string Lower(string_view text);     // ASCII letters only
+string Lower(string_view text);                                 // ASCII letters only
 inline bool Contains(string_view text, string_view part) { return text.find(part) != text.npos; }
 inline bool IsHangul(char32_t c) { return c >= U'가' && c <= U'힣'; }
 inline bool IsAsciiLetterOrDigit(char32_t c) { return (c | 32) - U'a' < 26 || c - U'0' < 10; }

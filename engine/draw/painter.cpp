@@ -186,8 +186,10 @@ void Painter::DrawSector(const Picture& picture, Rect box, float from, float to,
 
 void Painter::Tile(const Picture& picture, Rect box) const {
     Rect whole = picture.bounds.Within({0, 0, picture.size.x, picture.size.y});
-    for (float y = box.y; y < box.Bottom(); y += picture.size.y)
-        for (float x = box.x; x < box.Right(); x += picture.size.x) {
+    Rect seen = box.Within(matrix.Inverse().Around(clip));
+    Vec2 first{seen.x - std::fmod(seen.x - box.x, picture.size.x), seen.y - std::fmod(seen.y - box.y, picture.size.y)};
+    for (float y = first.y; y < seen.Bottom(); y += picture.size.y)
+        for (float x = first.x; x < seen.Right(); x += picture.size.x) {
             Rect source = whole.Within({0, 0, box.Right() - x, box.Bottom() - y});
             Quad(picture, {x + source.x, y + source.y, source.width, source.height}, source, White, White);
         }

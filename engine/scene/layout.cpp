@@ -1,5 +1,6 @@
 #include "engine/scene/layout.h"
 
+#include <charconv>
 #include <span>
 #include <stdexcept>
 
@@ -28,6 +29,23 @@ static string Unquoted(const string& word) {
     return text;
 }
 
+static int CountOf(string_view brackets, const LayoutPlace& place) {  // [4]
+    int count = 0;
+    auto [end, error] = std::from_chars(brackets.begin() + 1, brackets.end(), count);
+    if (count < 1 || count > 999 || string_view(end, brackets.end()) != "]")
+        Fail(place, "how many are " + string(brackets) + "?");
+    return count;
+}
+
+static Setting SettingOf(const string& word, const LayoutPlace& place) {
+    if (word[0] == '"') return {"text", Unquoted(word), place};
+    size_t equals = word.find('=');
+    if (equals == string::npos) Fail(place, "what is " + word + "?");
+    string key = word.substr(0, equals), value = word.substr(equals + 1);
+    if (key[0] != '.' && value[0] == '"') return {key, Unquoted(value), place};
+    return {key, value, place, key[0] == '.' || value.ends_with(')')};
+}
+
 static LayoutLine ReadLine(const vector<string>& words, const LayoutPlace& place, bool isHead) {
     LayoutLine line;
     line.place = place;
@@ -49,18 +67,10 @@ static LayoutLine ReadLine(const vector<string>& words, const LayoutPlace& place
     }
     if (size_t bracket = line.name.find('['); bracket != string::npos) {
         line.isCells = line.name.ends_with("[]");
-        if (!line.isCells) line.count = std::stoi(line.name.substr(bracket + 1));
+        if (!line.isCells) line.count = CountOf(string_view(line.name).substr(bracket), place);
         line.name.resize(bracket);
     }
-    for (; next < words.size(); ++next) {
-        const string& word = words[next];
-        size_t equals = word.find('=');
-        if (word[0] == '"') line.settings.push_back({"text", Unquoted(word), place});
-        else if (equals == string::npos) Fail(place, "what is " + word + "?");
-        else if (word[0] != '.' && word[equals + 1] == '"')
-            line.settings.push_back({word.substr(0, equals), Unquoted(word.substr(equals + 1)), place});
-        else line.settings.push_back({word.substr(0, equals), word.substr(equals + 1), place});
-    }
+    for (; next < words.size(); ++next) line.settings.push_back(SettingOf(words[next], place));
     return line;
 }
 
@@ -69,6 +79,7 @@ void Layouts::Read(const string& file, string_view source) {
     for (int number = 1; !source.empty(); ++number) {
         string_view text = source.substr(0, source.find('\n'));
         source.remove_prefix(std::min(text.size() + 1, source.size()));
+        if (text.ends_with('\r')) text.remove_suffix(1);
         LayoutPlace place{file, number};
         auto words = Words(text, place);
         if (words.empty()) continue;
@@ -113,7 +124,7 @@ LayoutPart Layouts::Merge(const string& name, bool withOpen) const {
     LayoutLine line;
     line.kind = name;
     if (auto head = _heads.find(name); head != _heads.end()) line.place = head->second.place;
-    return Merge({&line}, {}, withOpen);
+    return Merge({&line}, {}, withOpen, 0);
 }
 
 static bool Names(const LayoutLine& line, const string& name) {
@@ -121,8 +132,10 @@ static bool Names(const LayoutLine& line, const string& name) {
 }
 
 // said: the lines about one part, from the layout that brings it to the last one built on that.
-LayoutPart Layouts::Merge(const vector<const LayoutLine*>& said, const Additions& additions, bool withOpen) const {
+LayoutPart Layouts::Merge(const vector<const LayoutLine*>& said, const Additions& additions, bool withOpen,
+                          int depth) const {
     const LayoutLine &first = *said.front(), &last = *said.back();
+    if (depth > 50) Fail(last.place, last.kind + " lies inside itself");
     LayoutPart part;
     part.name = first.name;
     part.type = ClassOf(last.kind, last.place);
@@ -135,7 +148,7 @@ LayoutPart Layouts::Merge(const vector<const LayoutLine*>& said, const Additions
         vector<const LayoutLine*> said{&line};
         if (auto* more = additions.Find(line.name)) said.insert(said.end(), more->begin(), more->end());
         if (line.isOpen && said.size() == 1 && !withOpen) return;
-        LayoutPart below = Merge(said, additions, withOpen);
+        LayoutPart below = Merge(said, additions, withOpen, depth + 1);
         below.isInner = isInner;
         for (below.index = 0; below.index < std::max(line.count, 1); ++below.index) part.parts.push_back(below);
     };
@@ -150,7 +163,7 @@ LayoutPart Layouts::Merge(const vector<const LayoutLine*>& said, const Additions
             if (isAddition(line, i)) inner[line.name].push_back(&line);
     for (size_t i = 0; i < heads.size(); ++i) {
         for (auto& setting : heads[i]->settings)
-            part.settings.push_back({setting.key, setting.value, setting.place, true});
+            part.settings.push_back({setting.key, setting.value, setting.place, setting.isCode, true});
         for (auto& line : heads[i]->lines)
             if (!isAddition(line, i)) add(line, true, inner);
     }

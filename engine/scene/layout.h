@@ -19,9 +19,8 @@ struct LayoutPlace {
 struct Setting {
     string key, value;
     LayoutPlace place;
+    bool isCode = false;   // .level=3, click=Buy(3)
     bool isInner = false;  // said by the part's own layout, not by the one that uses it
-
-    bool IsCode() const { return key[0] == '.' || (key != "text" && value.ends_with(')')); }  // .level=3, click=Buy(3)
 };
 
 struct LayoutLine {
@@ -61,7 +60,7 @@ public:
 private:
     vector<const LayoutLine*> HeadsOf(const string& kind, const LayoutPlace& place) const;
     using Additions = Map<string, vector<const LayoutLine*>>;  // what later layouts say of a part
-    LayoutPart Merge(const vector<const LayoutLine*>& said, const Additions& additions, bool withOpen) const;
+    LayoutPart Merge(const vector<const LayoutLine*>& said, const Additions& additions, bool withOpen, int depth) const;
 
     bool (*_isClass)(const string& name);
     std::map<string, LayoutLine, std::less<>> _heads;

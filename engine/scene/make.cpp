@@ -73,6 +73,16 @@ public:
         }
     }
 
+    // A cell is made last, but stands before the parts whose lines follow its own.
+    static void PutInItsLine(Object& cell) {
+        const auto& siblings = cell._parent->_children;
+        auto follows = [&](const Object* sibling) {
+            return sibling->_part && sibling->_part->place.file == cell._part->place.file &&
+                   sibling->_part->place.line > cell._part->place.line;
+        };
+        cell.SetSiblingIndex(int(std::ranges::find_if(siblings, follows) - siblings.begin()));
+    }
+
     static void Restyle(Object& object, const Changes& changes) {
         for (Object* child : object._children) Restyle(*child, changes);
         auto rebind = [&](auto& it) {
@@ -115,7 +125,7 @@ private:
         }
         for (auto& [part, object, own, outer] : _made)
             for (auto& setting : part.settings)
-                if (setting.IsCode()) Run(setting, setting.isInner ? own : outer, own.self, part.index);
+                if (setting.isCode) Run(setting, setting.isInner ? own : outer, own.self, part.index);
     }
     static void Run(const Setting& setting, const LayoutScope& scope, Component* part, int index) {
         string text = setting.key + "=" + setting.value;
@@ -125,7 +135,7 @@ private:
         code->run(*scope.self, *part, index);
     }
     static void Open(Object& object) {
-        object._isBuilding = false;
+        if (std::exchange(object._isHeldBack, false)) object.NextTurn();  // its layout keeps it in a pool, too
         for (Object* child : object._children) Open(*child);
     }
 
@@ -160,17 +170,26 @@ Component& MakeManager(const ComponentType& type) {
     return type.make(Object::Create(type.name));
 }
 
-Component& AnyCells::At(size_t index) {
+Component& AnyCells::Use(size_t index) {
+    while (index < _all.size() && !_all[index]) _all.erase(_all.begin() + index);  // somebody has destroyed it
     if (index == _all.size()) {
         LayoutScope owner{_owner, _ownerType, {}};
         Object& object = Builder::Make(*_part, _part->name, *_place, owner);
+        Builder::PutInItsLine(object);
         _all.push_back(FindComponent(object, *ComponentType::Find(_part->type)));
     }
+    _used = std::max(_used, index + 1);
     _all[index]->SetActive(true);
     return *_all[index];
 }
+Component& AnyCells::At(size_t index) const {
+    if (index >= _used) throw std::out_of_range(Text("{0} has no cell {1}", _part->name, index));
+    return *_all[index];
+}
 void AnyCells::HideFrom(size_t index) {
-    for (; index < _all.size(); ++index) _all[index]->SetActive(false);
+    _used = std::min(_used, index);
+    for (; index < _all.size(); ++index)
+        if (_all[index]) _all[index]->SetActive(false);
 }
 
 void Binder::BindCells(string_view name, AnyCells& field) const {
@@ -202,7 +221,7 @@ static const Setting* FindSetting(const LayoutPart& part, string_view name) {
 static void Compare(LayoutPart& old, const LayoutPart& fresh, Changes& changes) {
     if (old.name != fresh.name || old.type != fresh.type) return;
     for (auto& setting : fresh.settings) {
-        if (setting.IsCode() || setting.key == "active" || FindSetting(fresh, setting.key) != &setting) continue;
+        if (setting.isCode || setting.key == "active" || FindSetting(fresh, setting.key) != &setting) continue;
         const Setting* before = FindSetting(old, setting.key);
         if (before && before->value == setting.value) continue;
         changes[&old].settings.push_back(setting);
@@ -228,6 +247,6 @@ void Binder::Fail(string_view name, string_view what) const {
 }
 void Binder::RefuseUnread() const {
     for (auto& setting : _part.settings)
-        if (!setting.IsCode() && !Any(_read, [&](auto name) { return name == setting.key; }))
+        if (!setting.isCode && !Any(_read, [&](auto name) { return name == setting.key; }))
             throw std::runtime_error(setting.place + "what is " + setting.key + "?");
 }

@@ -23,8 +23,13 @@ struct LayoutScope;
 // Parts that are made as they are needed, and used again. In the layout: UI_TrainingItem _items[]
 // In the class: _items.Fill(Chart::Training->List(), [](auto& item, auto& row) { item.SetUI(row.StatID); });
 class AnyCells {
+public:
+    size_t size() const { return _used; }
+    void Clear() { HideFrom(0); }
+
 protected:
-    Component& At(size_t index);
+    Component& Use(size_t index);  // one that is in use, or the next
+    Component& At(size_t index) const;
     void HideFrom(size_t index);
 
 private:
@@ -34,17 +39,26 @@ private:
     const ComponentType* _ownerType = nullptr;
     Ref<Object> _place;
     vector<Ref<Component>> _all;
+    size_t _used = 0;
 };
 template <class T> class Cells : public AnyCells {
 public:
     void Fill(auto&& rows, auto fill) {
         size_t count = 0;
-        for (auto& row : rows) fill(static_cast<T&>(At(count++)), row);
+        for (auto& row : rows) fill(static_cast<T&>(Use(count++)), row);
         HideFrom(count);
     }
     void FillSome(int count, auto fill) {  // fill(cell, index)
-        for (int index = 0; index < count; ++index) fill(static_cast<T&>(At(index)), index);
+        for (int index = 0; index < count; ++index) fill(static_cast<T&>(Use(index)), index);
         HideFrom(std::max(count, 0));
+    }
+    T& Add() { return static_cast<T&>(Use(size())); }  // one more, behind those in use
+
+    T& operator[](size_t index) const { return static_cast<T&>(At(index)); }
+    vector<T*> InUse() const {
+        vector<T*> cells;
+        for (size_t index = 0; index < size(); ++index) cells.push_back(&(*this)[index]);
+        return cells;
     }
 };
 

@@ -7,6 +7,6 @@ void WakeInFixedStep();
 void WakeInFrame();
 void MoveTweens();
 void TellKeys();
-void MoveLists();
+void FollowFinger();
 void ForgetSleepers();  // when the game is closed
 void ForgetInput();

@@ -49,29 +49,32 @@ public:
     Matrix WorldMatrix() const;
 
     template <class T> T& Add();
-    template <class T> T* Get() const;                          // on this object
-    template <class T> T* GetAbove() const;                     // here, or the nearest above
-    template <class T> T* GetBelow(bool hidden = true) const;   // here, or the first below
-    template <class T> static T* FindAny(bool hidden = false);  // in all scenes
+    template <class T> T* Get() const;                                    // on this object
+    template <class T> T* GetAbove() const;                               // here, or the nearest above
+    template <class T> T* GetBelow(bool hidden = true) const;             // here, or the first below
+    template <class T> vector<T*> GetAllBelow(bool hidden = true) const;  // here and below, in the order of the tree
+    template <class T> static T* FindAny(bool hidden = false);            // in all scenes
     const vector<Component*>& Components() const { return _components; }
 
 private:
     friend class Component;
     friend class Builder;
-    friend struct Loop;
-    Object(string_view name, Object* parent, bool isBuilding);
+    friend class Loop;
+    Object(string_view name, Object* parent, bool isHeldBack);
     ~Object() override;
     void Bind(Binder& bind);
     void Adopt(Component& component);
     void Refresh();
     void Collect(bool active, vector<Component*>& fresh, vector<Component*>& changed);
+    bool TellDestroyed();  // false when all below it know already
     void EndAll();
 
     Object* _parent;
     const LayoutPart* _part = nullptr;  // that it was made from
     vector<Object*> _children;
     vector<Component*> _components;
-    bool _active = true, _isActive = false, _isBuilding = false;
+    bool _active = true, _isActive = false;
+    bool _isHeldBack = false;  // inactive whatever it is told: while it is built, and when it is buried
 };
 
 Object& SceneRoot();  // everything in the running scene
@@ -102,11 +105,12 @@ private:
 
     friend class Object;
     friend class Builder;
-    friend struct Loop;
+    friend class Loop;
     void Tell();
     const LayoutPart* _part = nullptr;
-    unsigned char _wants = 7, _listed = 0;
-    bool _isCreated = false, _isEnabled = false, _isStarted = false;
+    unsigned char _wants = 7, _listed = 0;  // a bit for each of the three hooks that come again and again
+    enum class Creation : unsigned char { Due, UnderWay, Done } _creation = Creation::Due;
+    bool _isEnabled = false, _isStarted = false;
 };
 
 // ----
@@ -135,6 +139,14 @@ template <class T> T* Object::GetBelow(bool hidden) const {
     for (Object* child : _children)
         if (T* found = child->GetBelow<T>(hidden)) return found;
     return nullptr;
+}
+template <class T> vector<T*> Object::GetAllBelow(bool hidden) const {
+    vector<T*> all;
+    if (!hidden && !_isActive) return all;
+    if (T* found = Get<T>()) all.push_back(found);
+    for (Object* child : _children)
+        for (T* found : child->GetAllBelow<T>(hidden)) all.push_back(found);
+    return all;
 }
 template <class T> T* Object::FindAny(bool hidden) {
     T* found = SceneRoot().GetBelow<T>(hidden);

@@ -89,7 +89,7 @@ private:
     double _since = -INFINITY;
 };
 
-// One line that the player types.
+// What the player types: one line, or with wrap=true one paragraph.
 class Input : public Label {
 public:
     string hint;    // shown while it is empty

@@ -34,6 +34,7 @@ void Input::EndEdit() {
 }
 
 static bool GoesOn(char byte) { return (byte & 0xC0) == 0x80; }
+static bool CanBeTyped(char32_t c) { return c >= ' ' && c != 0x7F && c != brokenCharacter; }
 
 void Input::Type(string_view typed) {
     if (isReadOnly) return;
@@ -41,15 +42,14 @@ void Input::Type(string_view typed) {
     string before = text;
     size_t enter = typed.find('\n');
     for (string_view rest = typed.substr(0, enter); !rest.empty();) {
-        size_t bytes = 1;
-        while (bytes < rest.size() && GoesOn(rest[bytes])) ++bytes;
-        string_view character = rest.substr(0, bytes);
-        rest.remove_prefix(bytes);
-        if (character == "\b") {
+        const char* start = rest.data();
+        char32_t character = TakeCharacter(rest);
+        string_view bytes(start, rest.data());
+        if (character == '\b') {
             while (!text.empty() && GoesOn(text.back())) text.pop_back();
             if (!text.empty()) text.pop_back();
-        } else if (uint8_t(character[0]) >= ' ' && (limit <= 0 || int(Length16(text) + Length16(character)) <= limit)) {
-            text += character;
+        } else if (CanBeTyped(character) && (limit <= 0 || int(Length16(text) + Length16(bytes)) <= limit)) {
+            text += bytes;
         }
     }
     if (text != before) changed(text);
@@ -64,7 +64,7 @@ string Input::PlainText() const {
     return isMasked ? string(Characters(text + _composing).size(), '*') : text + _composing;
 }
 
-// A long text is not shrunk: it moves so that its end stays in view.
+// A long text that may not wrap is not shrunk: it moves so that its end stays in view.
 void Input::Draw(const Painter& plain) const {
     bool isEmpty = text.empty() && _composing.empty(), isFocused = focused == this;
     _lettering.Set(isEmpty && isFocused ? "" : PlainText(), *this);
@@ -73,7 +73,8 @@ void Input::Draw(const Painter& plain) const {
     painter.clip = painter.clip.Within(painter.matrix.Around(room.Inset(-edgeWidth - 4)));
     if (isEmpty && !isFocused) painter.tint.a *= 0.45f;
     float width = _lettering.Measure(INFINITY).x;
-    if (width > room.width && !isEmpty) room = {isFocused ? room.Right() - width : room.x, room.y, width, room.height};
+    if (width > room.width && !isEmpty && !wraps)
+        room = {isFocused ? room.Right() - width : room.x, room.y, width, room.height};
     Vec2 end = _lettering.Draw(painter, room, Alignment(), color);
     if (isFocused && std::fmod(Time::realNow, 1) < 0.6) painter.Fill({end.x, end.y - size * 0.85f, 3, size}, color);
 }

@@ -12,6 +12,8 @@ public:
         _fill = {this, [&cells, fill](int first, int shown) {
                      cells.FillSome(shown, [&](T& cell, int index) { fill(cell, first + index); });
                  }};
+        _first = 0;
+        _jump.reset();
         object.box.scrolled = 0;
         Refresh(count);
     }

@@ -67,6 +67,14 @@ Object* PressedBy(Object* touched) {
 
 void Scroll(Box& list, float by) { list.scrolled = std::clamp(list.scrolled + by, 0.f, list.scrollLength); }
 
+// What is hidden under the finger is let go, and hears no more of it.
+void LetGoOfHidden() {
+    auto isHidden = [](const Object* object) { return object && !object->IsActive(); };
+    if (isHidden(finger.touched)) finger.touched = nullptr;
+    if (isHidden(finger.pressed)) Tell(std::exchange(finger.pressed, nullptr), Gesture::Up);
+    if (isHidden(finger.dragged)) Tell(std::exchange(finger.dragged, nullptr), Gesture::EndDrag);
+}
+
 void BeginDrag(Vec2 way) {
     int axis = std::abs(way.x) > std::abs(way.y) ? Box::Across : Box::Down;
     Object* taker = Nearest(finger.touched, [&](Object& it) {
@@ -95,10 +103,12 @@ void Screen::PointerDown(Vec2 point) {
     fling = {};
     if (Input* input = Input::Focused(); input && &input->object != finger.pressed) input->EndEdit();
     OnTouch(point);
+    if (finger.pressed && !finger.pressed->IsActive()) finger.pressed = nullptr;
     Tell(finger.pressed, Gesture::Down);
 }
 
 void Screen::PointerMove(Vec2 point) {
+    LetGoOfHidden();
     Pointer& pointer = finger.pointer;
     if (!finger.isDown || point == pointer.position) return;
     pointer.delta = point - pointer.position;
@@ -135,7 +145,8 @@ void Screen::Wheel(Vec2 point, float units) {
 
 std::optional<Pointer> Screen::HeldPointer() { return finger.isDown ? std::optional(finger.pointer) : std::nullopt; }
 
-void MoveLists() {
+void FollowFinger() {
+    LetGoOfHidden();
     float seconds = Time::realDelta;
     if (finger.list && seconds > 0) {
         constexpr float memory = 0.05f;  // seconds over which the finger's speed is taken

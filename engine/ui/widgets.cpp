@@ -96,7 +96,7 @@ bool Shine::IsPlaying() const { return _start && (pause >= 0 || Time::realNow < 
 void Shine::Draw(const Painter& plain) const {
     if (!IsPlaying()) return;
     float way = float(std::fmod(Time::realNow - *_start, seconds + std::max(pause, 0.f))) / seconds;
-    if (way >= 1) return;
+    if (!(way < 1)) return;
     Rect box = Contents();
     Painter painter = plain;
     painter.isAdditive = true;

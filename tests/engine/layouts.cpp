@@ -14,6 +14,9 @@ TEST_F(Layouts, LayoutsSayWhatIsWrongWithThem) {
         {"t: Object\n   Label title", "t.layout:2: indent by two spaces"},
         {"t: Object\n  Label \"title", "t.layout:2: an open \" or ("},
         {"t: look\nlook: t", "t.layout:1: t is made of itself"},
+        {"t: Object\n  look\nlook: Object\n  look", "t.layout:4: look lies inside itself"},
+        {"t: Object\n  Label slots[four]", "t.layout:2: how many are [four]?"},
+        {"t: Object\r\n  Input hint=\"별명 (2~8자)\" limit=8\r\n", ""},
     };
     for (auto& [layout, expected] : cases) {
         string error;
@@ -75,4 +78,37 @@ TEST_F(Layouts, AChangedLayoutShowsInWhatHasBeenMadeAndLeavesTheGamesOwnChanges)
 
     EXPECT_NE(ErrorOf([&] { write("\"", ""); }), "");
     EXPECT_EQ(ErrorOf([] { Make("t"); }), "") << "a half-written file takes nothing away";
+}
+
+class Shelf : public Component {
+public:
+    Cells<Label> books;
+    void Bind(Binder& bind) override { bind("books", books); }
+};
+COMPONENT(Shelf);
+
+TEST_F(Layouts, CellsStandAtTheirLineAndAreUsedAgain) {
+    Object& object = MakeFrom("t: Shelf flow=down\n  Label \"(\"\n  Label books[]\n  Label \")\"");
+    auto& books = object.Get<Shelf>()->books;
+    auto seen = [&] {
+        string texts;
+        for (Label* label : object.GetAllBelow<Label>(false)) texts += label->text;
+        return texts;
+    };
+    books.Fill(vector<string>{"a", "b", "c"}, [](Label& book, const string& title) { book.text = title; });
+    EXPECT_EQ(seen(), "(abc)");
+    books.FillSome(1, [](Label& book, int) { book.text = "d"; });
+    books.Add().text = "e";
+    for (Label* book : books.InUse()) book->text += "!";
+    EXPECT_EQ(seen(), "(d!e!)");
+    EXPECT_EQ(ErrorOf([&] { books[2]; }), "books has no cell 2");
+    books.Clear();
+    EXPECT_EQ(seen(), "()");
+    EXPECT_EQ(object.Children().size(), 5);
+
+    object.Children()[1]->Destroy();
+    Run(0);
+    object.HandOut();
+    books.FillSome(4, [](Label& book, int index) { book.text = Text("{0}", index); });
+    EXPECT_EQ(seen(), "(0123)");
 }

@@ -82,6 +82,52 @@ TEST_F(Objects, HooksComeInTheirOrder) {
     EXPECT_EQ(Told(), "c");
 }
 
+namespace {
+class Meddler : public Component {
+public:
+    Action<> created, updated, disabled, destroyed;
+
+private:
+    void Created() override { created(); }
+    void Update() override { std::exchange(updated, nullptr)(); }
+    void Disabled() override { disabled(); }
+    void Destroyed() override { destroyed(); }
+};
+}
+
+TEST_F(Objects, NobodyIsEnabledBeforeAllOfHisTreeIsCreated) {
+    Told();
+    Object& object = Object::Create("object");
+    object.SetActive(false);
+    object.Add<Meddler>().created = {this, [&] { object.KeepAcrossScenes(); }};  // as a manager's first use does
+    object.Add<Actor>();
+    Object::Create("part", &object).Add<Actor>();
+    object.SetActive(true);
+    EXPECT_EQ(Told(), "ccee");
+}
+
+TEST_F(Objects, WhatIsMadeInAFrameStartsBeforeItIsDrawn) {
+    Object::Create("opener").Add<Meddler>().updated = {this, [] { New(), story += "filled "; }};
+    Told();
+    Game::Frame(0.01f);
+    EXPECT_EQ(Told(), "cefilled s");
+}
+
+TEST_F(Objects, TheDyingFindTheirPartsAndLeaveNothingBehind) {
+    Object& dying = Object::Create("dying");
+    auto& meddler = dying.Add<Meddler>();
+    Ref<Actor> part = &New(), stranger = &New();
+    part->object.SetParent(&dying);
+    Object::Create("camera", &dying).Add<Camera>();
+    meddler.disabled = {this, [&] { dying.SetActive(true); }};
+    meddler.destroyed = {this, [&] { part->Say(), stranger->object.SetParent(&dying); }};
+    dying.Destroy();
+    Told();
+    Run(0.1f);
+    EXPECT_EQ(Told(), "ssuudx!dx");
+    EXPECT_FALSE(part || stranger || Camera::Main());
+}
+
 TEST_F(Objects, HandlersComeAndGoWhileAnEventIsTold) {
     Actor &first = New(), &second = New(), &third = New();
     Told();
@@ -115,6 +161,12 @@ TEST_F(Objects, HandlersComeAndGoWhileAnEventIsTold) {
     call += {&loud, &LoudActor::Say};  // the same
     call();
     EXPECT_EQ(Told(), "!!");
+
+    loud.object.Destroy();
+    Run(0);
+    Told();
+    call();
+    EXPECT_EQ(Told(), "") << "a subscription ends with its owner";
 }
 
 TEST_F(Objects, RoutinesGiveBackWhatTheyHold) {
@@ -125,6 +177,11 @@ TEST_F(Objects, RoutinesGiveBackWhatTheyHold) {
     } cases[] = {
         {"runs through", [](Actor& actor, Actor&) { actor.Sleep(); }, "(z)"},
         {"is stopped", [](Actor& actor, Actor&) { actor.Sleep().Stop(); }, "()"},
+        {"all are stopped",
+         [](Actor& actor, Actor& other) { actor.Sleep(), actor.Grow(), other.Sleep(), actor.StopRoutines(); },
+         "(())z)"},
+        {"is started anew", [](Actor& actor, Actor&) { actor.Sleep().Stop(), actor.Sleep(); }, "()(z)"},
+        {"is destroyed", [](Actor& actor, Actor&) { actor.Sleep(), actor.object.Destroy(); }, "()dx"},
         {"is hidden", [](Actor& actor, Actor&) { actor.Sleep(), actor.SetActive(false); }, "()d"},
         {"hides itself", [](Actor& actor, Actor&) { actor.HideMyself(); }, "d()"},
         {"movement ends", [](Actor& actor, Actor&) { actor.Grow(); }, "g)"},

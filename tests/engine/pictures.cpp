@@ -63,6 +63,8 @@ TEST_F(Pictures, CanvasesShowTheirParts) {
         {"Image sprite=white width=900 height=900 fillAmount=0.3 fills=clockwise", "000000", 130, 70},
         {"Slider filling=white width=1000 height=90 value=0.4", "FFFFFF", 85},
         {"Slider filling=white width=1000 height=90 value=0.4", "000000", 87},
+        {"Image sprite=t-frame width=900 height=900 fillAmount=0.3 scale=-1,1", "00FF00", 115},
+        {"Object tile=t-frame width=3000000 height=3000000 x=150 y=150", "00FF00"},
         {"Image sprite=t-missing width=900 height=900", "311637"},
     });
 }
@@ -118,6 +120,29 @@ TEST_F(Pictures, AnIndexSaysWhatIsWrongWithItAndSheetsKeepTheirOrder) {
     Files::Write(folder + "/out.json", R"({"pages": ["../secret.png"], "sprites": {}})");
     EXPECT_TRUE(ErrorOf([&] { Atlas::Add(folder + "/out.json"); }).ends_with("lies outside"));
     EXPECT_EQ(Atlas::Members("t-run"), (vector<Sprite>{{"t-run/2"}, {"t-run/10"}, {"t-run/Head"}}));
+}
+
+TEST_F(Pictures, WhatIsMissingIsLoggedOnce) {
+    Files::Write(folder + "/lost.json", R"({"pages": ["lost.png"], "sprites": {"t-lost":
+        {"page": 0, "rect": [0, 0, 9, 9], "size": [9, 9], "bounds": [0, 0, 9, 9]}}})");
+    Atlas::Add(folder + "/lost.json");
+    testing::internal::CaptureStderr();
+    for (int twice = 0; twice < 2; ++twice)
+        for (auto parts : {"Image sprite=t-absent", "block sprite=t-absent", "Image sprite=t-lost width=99"})
+            EXPECT_NE(Hex(ShotOf(parts).At(96, 54)), "000000") << parts;
+    string log = testing::internal::GetCapturedStderr();
+    EXPECT_EQ(std::ranges::count(log, '\n'), 2) << log;
+    EXPECT_TRUE(Contains(log, "there is no sprite t-absent") && Contains(log, "lost.png")) << log;
+}
+
+TEST(Texts, BrokenBytesCountAsOneCharacterAndSwallowNoOthers) {
+    for (auto [bytes, characters] : {std::pair<string_view, std::u32string>("a가😀", U"a가😀"),
+                                     {"\xEA\xB0<", U"\uFFFD<"},
+                                     {"\x80z", U"\uFFFDz"},
+                                     {"\xC1\x81", U"\uFFFD"},  // an A in disguise
+                                     {"\xED\xA0\x80", U"\uFFFD"},
+                                     {"\xF7\xBF\xBF\xBF\xFF", U"\uFFFD\uFFFD"}})
+        EXPECT_EQ(Characters(bytes), characters) << bytes;
 }
 
 TEST_F(Pictures, TagsAreNotShownButWhatOnlyLooksLikeOneIs) {

@@ -18,6 +18,11 @@ private:
 };
 COMPONENT(Witness);
 
+namespace Court::Inner {
+class Clerk : public Singleton<Clerk> {};
+}
+COMPONENT(Court::Inner::Clerk);
+
 TEST_F(Scenes, ChangeAtTheEndOfTheFrameAndSpareWhatIsKept) {
     Object& first = MakeFrom("t: Object\n  Witness old\n  Witness kept\nnext: Object\n  Witness a\n  Witness b");
     Ref<Object> old = first.FindBelow("old");
@@ -59,6 +64,27 @@ TEST_F(Scenes, SearchesFollowTheOrderOfChildren) {
     root.FindBelow("b")->SetSiblingIndex(0);
     EXPECT_EQ(Object::FindAny<Witness>()->object.name, "b");
     EXPECT_EQ(root.FindBelow("leaf")->GetAbove<Witness>()->object.name, "a");
+    for (auto [withHidden, expected] : {std::pair(true, "b hidden a "), {false, "b a "}}) {
+        string names;
+        for (Witness* witness : root.GetAllBelow<Witness>(withHidden)) names += witness->object.name + " ";
+        EXPECT_EQ(names, expected);
+    }
+    EXPECT_EQ(ErrorOf([&] { root.SetParent(root.FindBelow("leaf")); }), "t cannot be put into itself");
+}
+
+TEST_F(Scenes, ThingsAreMadeByNameAndBearIt) {
+    using Court::Inner::Clerk;
+    Ref<Clerk> placed = MakeFrom("t: Object\n  Court.Inner.Clerk\nnext: Object").GetBelow<Clerk>();
+    EXPECT_EQ(Make("next").name, "next");
+    EXPECT_EQ(Make("next").name, "next") << "pools and popups know a copy by its layout's name";
+    EXPECT_EQ(ErrorOf([] { Make("Court.Clerk"); }), "what is Court.Clerk?");
+
+    EXPECT_EQ(&*Clerk::instance, placed);
+    Game::LoadScene("next");
+    Run(0);
+    placed->object.Destroy();
+    Run(0);
+    EXPECT_EQ(Clerk::instance->object.name, "Court.Inner.Clerk");
 }
 
 TEST_F(Scenes, PlacesTurnAndStretchWithTheirParents) {

@@ -16,9 +16,12 @@ public:
     Routine Spin() {
         for (;; ++rounds) co_await Seconds(0);
     }
-    Routine Sleep(bool isReal) {
-        if (isReal) co_await RealSeconds(1);
-        else co_await Seconds(1);
+    Routine Sleep(bool isReal, double seconds = 1) {
+        if (isReal) co_await RealSeconds(seconds);
+        else co_await Seconds(seconds);
+    }
+    Routine WaitForSteps(int count) {
+        co_await Until([=, this] { return steps >= count; });
     }
 
 private:
@@ -34,6 +37,18 @@ TEST_F(Times, EveryWaitLastsIntoAnotherFrame) {
     ASSERT_EQ(waiter.frames.size(), 2);
     EXPECT_EQ(waiter.frames[1], waiter.frames[0] + 1);
     EXPECT_EQ(waiter.rounds, 3);
+}
+
+TEST_F(Times, AWaitEndsWhenItIsDueWhateverOthersWaitFor) {
+    auto& waiter = Object::Create("waiter").Add<Waiter>();
+    waiter.Sleep(false, NAN);
+    Routine endless = waiter.Sleep(false, INFINITY), second = waiter.Sleep(false), steps = waiter.WaitForSteps(50);
+    EXPECT_FALSE(waiter.WaitForSteps(0).IsRunning());
+    Run(0.9f);
+    EXPECT_TRUE(second.IsRunning() && steps.IsRunning());
+    Run(0.2f);
+    EXPECT_FALSE(second.IsRunning() || steps.IsRunning());
+    EXPECT_TRUE(endless.IsRunning());
 }
 
 TEST_F(Times, GameTimeFollowsItsScale) {

@@ -79,6 +79,24 @@ TEST_F(Touches, EveryPressIsReleasedButOnlyAFingerThatStaysClicks) {
     EXPECT_EQ(Told(), "press ");
 }
 
+TEST_F(Touches, WhatIsHiddenUnderTheFingerIsLetGo) {
+    MakeFrom("t: Canvas flow=down\n  Button a height=99\n  Slider b knob=knob width=1000 height=99");
+    Listen(Part<Button>("a"));
+    Slider& slider = Part<Slider>("b");
+    Screen::PointerDown(MiddleOf("a"));
+    Find("a")->SetActive(false);
+    Run(0);
+    EXPECT_EQ(Told(), "press release ");
+
+    Vec2 middle = MiddleOf("b");
+    Screen::PointerDown(middle);
+    Screen::PointerMove(middle + Vec2{300, 0});
+    slider.SetActive(false);
+    Screen::PointerUp(middle + Vec2{400, 0});
+    EXPECT_FLOAT_EQ(slider.value, 0.8f);
+    EXPECT_EQ(Told(), "");
+}
+
 TEST_F(Touches, AListScrollsUnderItsButtonsAndRunsOnWhenFlung) {
     MakeFrom(
         "t: Canvas\n  Object list flow=down scroll=true width=400 height=400\n    Button a height=300\n"
@@ -134,6 +152,9 @@ TEST_F(Touches, ALongListHasOnlyTheCellsInView) {
         list.Refresh(count);
         EXPECT_EQ(seen(), expected);
     }
+    list.JumpTo(50);
+    list.Show(list.cells, 100, [](Label& cell, int index) { cell.text = Text("{0}", -index); });
+    EXPECT_EQ(seen(), "0 -1 -2 -3 -4 -5 ");
 }
 
 TEST_F(Touches, OfAGroupOneToggleIsOn) {
@@ -168,7 +189,7 @@ TEST_F(Touches, AnInputTakesWhatIsTypedUpToItsLimit) {
     Screen::Type("x");
     EXPECT_EQ(input.PlainText(), "별명 입력");
     Tap("a");
-    Screen::Type("가나\b😀a😀b\n");
+    Screen::Type("가나\b\x80\xEA\xB0\t😀a😀b\n");
     EXPECT_EQ(Told(), "end:가😀a submit ");
 
     Tap("a");
@@ -191,6 +212,10 @@ TEST_F(Touches, ADropdownOpensAboveEverythingAndCloses) {
     EXPECT_EQ(Part<Label>("a").PlainText(), "길드");
     Tap("a");
     Drag({10, 10}, {});
+    EXPECT_FALSE(Find("option"));
+    Tap("a");
+    Find("a")->Destroy();
+    Run(0);
     EXPECT_FALSE(Find("option"));
     EXPECT_EQ(Told(), "");
 }
