@@ -32,7 +32,7 @@ bool Scroller::Arranged() {
         float room = axis.length - axis.padding[0] - axis.padding[1];
         scrolled = std::clamp(scrolled, 0.f, std::max(float(lines) * step - axis.gap - room, 0.f));
         first = std::clamp(Truncate<int>((scrolled - axis.padding[0]) / step), 0, std::max(lines - 1, 0));
-        end = std::min(Truncate<int>((scrolled + axis.length) / step) + 1, lines);
+        end = std::min(Truncate<int>((scrolled + axis.length) / step), lines - 1) + 1;
     }
     float before = float(first) * step, after = float(lines - end) * step;
     int shown = std::min(end * columns, _count) - first * columns;
