@@ -32,7 +32,7 @@ Piece PieceOf(string_view name, const Json& json) try {
     if (piece.slot == Figure::Slot::Armor) {
         Read(json["size"], piece.size);
         Read(json["gait"], piece.gait);
-        Read(json["vanishes"], piece.vanishes);
+        if (json.Has("vanishes")) Read(json["vanishes"], piece.vanishes);
         for (auto& [bone, size] : json["build"].Members())
             piece.build.push_back({skeleton.RowOf(bone), NumberOf(size.Text())});
     }
