@@ -1,6 +1,7 @@
 #include "engine/device/window.h"
 
 #include <SDL.h>
+#include <malloc.h>
 
 #include <filesystem>
 
@@ -66,6 +67,7 @@ public:
             if (!_isPaused) {
                 Screen::Draw(_drawing);
                 _display.Show(_drawing);
+                FreeIdlePages();
             }
             due = std::max(due + 1.0 / std::max(Device::frameRate, 1), Now());
             SDL_Delay(Truncate<uint32_t>((due - Now()) * 1000));
@@ -161,6 +163,13 @@ private:
         Device::OnPause(isPaused);
     }
 
+    // The pages of scenes, lands and windows that were left give their memory back.
+    void FreeIdlePages() {
+        constexpr int idleSeconds = 120, notInLastFrame = 2;
+        _display.ForgetTextures(_scene == Game::scene ? idleSeconds * Device::frameRate : notInLastFrame);
+        _scene = Game::scene;
+    }
+
     void OfferKeyboard() {
         Input* input = Input::Focused();
         if (std::exchange(_typingInto, input) == input) return;
@@ -175,6 +184,7 @@ private:
     std::unique_ptr<SDL_Window, decltype(&Close)> _window;
     Display _display;
     Drawing _drawing;
+    string _scene;                       // last drawn
     const Input* _typingInto = nullptr;  // only compared
     bool _isPaused = false;
     double _runsUntil = 0;
@@ -182,6 +192,9 @@ private:
 }
 
 void RunWindow(const string& title) {
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);  // else freed pages stay in the heap
+#endif
     Window window(title);
     window.Run();
     Device::OnQuit();

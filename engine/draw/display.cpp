@@ -83,6 +83,5 @@ void Display::Show(const Drawing& drawing) {
             LogOnce(SDL_GetError());
     }
     SDL_RenderPresent(_renderer);
-    constexpr int64_t idleFrames = 7200;  // the pages of lands and windows that were left give their memory back
-    if (++_frame % 600 == 0) ForgetTextures(idleFrames);
+    ++_frame;
 }
