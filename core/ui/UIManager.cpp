@@ -153,6 +153,7 @@ Routine UIManager::FadeIntoScene() {
         Game::LoadScene(_nextScene);
         _fadeUI->FadeStart(FadeUI::FadeType::ChangeToTransparent);
         co_await NextFrame();
+        LogDebug(Game::scene + " is up");
         ShowLoading();
     } while (Game::scene != _nextScene);
 }

@@ -91,6 +91,7 @@ private:
 
     void CountStep() {
         loadingText->text = Text("데이터 불러오는 중...({0}/{1})", ++_currentLoadingCount, _maxLoadingCount);
+        LogDebug(loadingText->text);
         loadingSlider->value = float(_currentLoadingCount) / float(_maxLoadingCount);
         _marcher->box.axes[0].near = Box::Length::Share(loadingSlider->value);
     }
