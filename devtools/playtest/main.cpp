@@ -5,6 +5,7 @@
 
 #include "app/App.h"
 #include "devtools/playtest/Commands.h"
+#include "engine/motion/playback.h"
 #include "engine/ui/screen.h"
 
 using namespace Playtest;
@@ -88,7 +89,8 @@ static void Play(const vector<Line>& lines) {
         if (session.isTemporary) std::filesystem::remove_all(session.data);
     };
     Owner driver;
-    Game::OnError += {&driver, [](const string& what) { unexpectedErrors += Text("[{0}]", what); }};
+    for (auto* fault : {&Game::OnError, &Playback::OnMissing})
+        *fault += {&driver, [](const string& what) { unexpectedErrors += Text("[{0}]", what); }};
     Resize(session.size);
     Random::Seed(session.seed + session.next);
     Clock::Set(session.clock);

@@ -44,8 +44,8 @@ void Playback::Bind(Binder& bind) {
 
 void Playback::Report(const string& what) const {
     string error = Text("{0} has no {1}", Name(), what);
-    LogError(error);
-    Game::OnError(error);
+    LogOnce(error);
+    OnMissing(error);
 }
 
 const Controller::Choice* Playback::ChoiceOf(const Controller::State& state) const {

@@ -2,13 +2,16 @@
 
 #include <filesystem>
 
+#include "engine/motion/playback.h"
+
 static string TemporaryFolder() {
     string pattern = std::filesystem::temp_directory_path() / "test-XXXXXX";
     return mkdtemp(pattern.data());
 }
 
 Running::Running() : folder(TemporaryFolder()) {
-    Game::OnError = {this, [this](const string& what) { errors += what + "\n"; }};
+    for (auto* fault : {&Game::OnError, &Playback::OnMissing})
+        *fault = {this, [this](const string& what) { errors += what + "\n"; }};
     Random::Seed(1);
     Clock::Set(DateTime::Of(2027, 1, 6, 3));  // noon of a Wednesday in Korea
     Clock::deviceError = 0;
