@@ -50,6 +50,14 @@ def along(shape, steps=5):
     return places
 
 
+def width_at(widths, progress):
+    """The width of a brush line between its start, 0, and its end, 1."""
+    position = progress * (len(widths) - 1)
+    stop = min(int(position), len(widths) - 2)
+    share = position - stop
+    return widths[stop] + (widths[stop + 1] - widths[stop]) * (3 - 2 * share) * share * share
+
+
 def taper(shape, widths, steps=5):
     """The outline of a brush line whose widths are given from start to end: locks, ribbons, feathers, horns."""
     places = along(shape, steps)
@@ -58,11 +66,7 @@ def taper(shape, widths, steps=5):
     for i, (x, y) in enumerate(places):
         before, after = places[max(i - 1, 0)], places[min(i + 1, last)]
         dx, dy = after[0] - before[0], after[1] - before[1]
-        position = i / last * (len(widths) - 1)
-        stop = min(int(position), len(widths) - 2)
-        share = position - stop
-        width = widths[stop] + (widths[stop + 1] - widths[stop]) * (3 - 2 * share) * share * share
-        reach = (width / 2 + .05) / (math.hypot(dx, dy) or 1)
+        reach = (width_at(widths, i / last) / 2 + .05) / (math.hypot(dx, dy) or 1)
         left.append((x - dy * reach, y + dx * reach, i in (0, last)))
         right.append((x + dy * reach, y - dx * reach, i in (0, last)))
     return curve(left + right[::-1])

@@ -92,6 +92,26 @@ class Build(Project):
         self.build()
         self.assertEqual(sorted(os.listdir(self.atlas)), ['dyed-0.png', 'dyed.json'])
 
+    def test_the_cache_forgets_only_what_has_long_been_unused(self):
+        self.group('parts', PLAIN, "yield Sprite('dropped', block(0, 0, 9, 9), (9, 9))")
+        self.build()
+        for path in self.root.glob('cache/**/*.png'):
+            os.utime(path, (0, 0))
+        for side in 10, 11:
+            self.group('parts', PLAIN, f"yield Sprite('new', block(0, 0, {side}, {side}), ({side}, {side}))")
+            self.build()
+        self.assertEqual(sorted(Image.open(path).copy().width for path in self.root.glob('cache/**/*.png')),
+                         [8, 10, 11])
+
+    def test_a_sprite_that_is_drawn_to_its_edge_has_only_itself_around_it(self):
+        self.group('parts', PLAIN, "yield Sprite('other', block(0, 0, 8, 8, 'blue'), (8, 8))",
+                   "yield Sprite('free', block(0, 0, 8, 8, 'lime'), (8, 8), free=4)")
+        self.build()
+        x, y, width, height = self.index('parts')['sprites']['plain']['rect']
+        with Image.open(self.atlas / 'parts-0.png') as page:
+            self.assertEqual(page.crop((x - 1, y - 1, x + width + 1, y + height + 1)).getcolors(),
+                             [(100, (255, 0, 0, 255))])
+
     def test_a_faulty_group_is_named_and_holds_up_no_other(self):
         self.group('sound', PLAIN)
         for lines, message in (((PLAIN, PLAIN), 'two sprites are called plain'),
@@ -122,10 +142,16 @@ class Check(Project):
         self.write('core/a.layout', 'Image sprite=plain\nButton frame=gone\n')
         self.write('core/a.cpp', 'image->sprite = grade == "S" ? "on" : "off";\nPlaySound("Bang");\n'
                                  'image->sprite = "Frame_" + grade;\n')
+        self.write('content/effects/a.txt', 'puff\n  smoke 3\n')
+        self.write('content/clips/a/b.txt', 'effect .1 puff\neffect .2 boom\nevent .3 End\n')
+        self.write('core/b.layout', '"Blow 1": Particles effect=puff\n')
+        self.write('content/names.txt', '[sprites]\nIcon_{Item.ID}\n[layouts]\n"Blow {1,2}"\n[events]\nEnd Start\n')
         errors = {line for line in self.build('--check', fails=True).splitlines() if line.startswith('error')}
         self.assertEqual(errors, {f'error: {place}: {name} is missing from the {kind}' for place, name, kind in (
             ('content/names.txt:2', 'Icon_2', 'sprites'), ('core/a.layout:2', 'gone', 'sprites'),
-            ('core/a.cpp:1', 'on', 'sprites'), ('core/a.cpp:1', 'off', 'sprites'), ('core/a.cpp:2', 'Bang', 'sounds'))})
+            ('core/a.cpp:1', 'on', 'sprites'), ('core/a.cpp:1', 'off', 'sprites'), ('core/a.cpp:2', 'Bang', 'sounds'),
+            ('content/effects/a.txt:2', 'smoke', 'sprites'), ('content/clips/a/b.txt:2', 'boom', 'effects'),
+            ('content/names.txt:4', 'Blow 2', 'layouts'), ('content/names.txt:6', 'Start', 'events'))})
 
     def test_a_name_in_two_atlases_fails(self):
         self.group('again', PLAIN)

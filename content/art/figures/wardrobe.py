@@ -10,8 +10,8 @@ from art.sprite import Sprite
 INK_ROOM = 24
 FIST_REACH = 60
 # Texture memory goes where the player looks.
-DETAIL = {'eyes': 1.3, 'face': 1.3, 'beard': 1.1, 'cape': .8, 'back': .8, 'arm_l': .85, 'leg_r': .8, 'leg_l': .8,
-          'tail': .85, 'plume': .85, 'hair': .9, 'weapon_r': .88, 'weapon_l': .9, 'shin_r': .9, 'shin_l': .9}
+DETAIL = {'eyes': 1.3, 'face': 1.3, 'head': 1.25, 'beard': 1.25, 'cape': .8, 'back': .8, 'arm_l': .85, 'leg_r': .8,
+          'leg_l': .8, 'tail': .85, 'plume': .85, 'weapon_r': .88, 'weapon_l': .9, 'shin_r': .9, 'shin_l': .9}
 
 
 def _softness(drawings):

@@ -1,19 +1,21 @@
 """Money, materials, keys, tickets and gifts, by item number."""
-from art.brush import brocade, fill, gem, line, oval, solid, stroke
-from art.curves import moved, star, symmetric
-from art.grades import COUNTRIES, GRADES
+from art.brush import brocade, fill, line, oval, solid, stroke
+from art.curves import moved, symmetric
+from art.grades import COUNTRIES
+from art.icons import tokens
 from art.icons.icon import corner, icon, shining
 from art.materials import INK
-from art.motifs.arms import banner, baton, crossed, crown, gate, halberd, helmet, horseshoe, sword
-from art.motifs.basics import ball, hoop, jewel, mirrored, pair, setting, slab, tassel, tone
-from art.motifs.beasts import claws, demon, dragon, eye, feather
-from art.motifs.nature import blossom, cloud, crescent, crystals, flame, leaf, mountain, rock, starlight, wave
-from art.motifs.ornaments import flames, scrolls, wings
-from art.motifs.things import (book, cauldron, chest, coin, diamond, die, flask, gift, gourd, ingot, key, lantern,
-                               pouch, rising, scroll, seal, shard, slips, trigrams, writing)
+from art.motifs.arms import baton, crossed, gate, halberd, helmet, horseshoe, sword
+from art.motifs.basics import ball, hoop, jewel, mirrored, setting, slab, tassel, tone
+from art.motifs.beasts import demon, dragon, eye, feather, lion
+from art.motifs.gifts import bale, basket, bundle, chest, jar, tiered_box
+from art.motifs.nature import blossom, cloud, crescent, crystals, flame, peach, rock, starlight, wave
+from art.motifs.ornaments import flames, wings
+from art.motifs.plaques import plaque
+from art.motifs.things import (book, coin, diamond, die, gourd, ingot, key, lantern, pouch, scroll, seal, shard, slips,
+                               trigrams, writing)
 from art.svg import at
 
-EMBLEMS = {'Wee': wave('gold'), 'Chok': mountain('gold'), 'Oh': flame('gold'), 'Gun': claws('gold')}
 NECKLACE = hoop(0, -16, 30, 9, 'gold', height=26) + setting(0, 22, 29) + jewel(0, 22, 19, 'jade')
 RING = hoop(0, 14, 29, 15, 'gold') + jewel(0, -26, 24, 'cinnabar')
 BRACELET = hoop(0, -4, 41, 17, 'gold', height=26) + jewel(0, 24, 18, 'azure')
@@ -49,16 +51,53 @@ def inkstone():
     return solid('-40,2! 40,2! 50,34! 46,46! -46,46! -50,34!', 'black', marks=pool) + at(14, -14, stick, turn=24)
 
 
-def puzzle_piece():
-    outline = ('-36,-30! -10,-30! -15,-42 -2,-52 11,-42 6,-30! 32,-30! 32,-4! 44,-9 54,4 44,17 32,12! 32,38! 6,38! '
-               '11,26 -2,17 -15,26 -10,38! -36,38! -36,12! -25,17 -16,4 -25,-9 -36,-4!')
-    return solid(moved(outline, -4, 4, turn=-14), 'jade', core=5)
+def honour():
+    """A golden lion on a knotted cord."""
+    knot = ''.join(hoop(x, y, 6, 5, 'crimson', ink=1.6) for x, y in ((0, -48), (-11, -40), (11, -40)))
+    return (mirrored(tassel(30, 26, length=26)) + tassel(0, 36) + knot
+            + at(0, 0, plaque('flower', 'crimson', 'gold', lion('gold', 'amber'), .66), .92))
+
+
+def ginkgo():
+    blade = '0,26! -14,8 -46,-6! -44,-24 -28,-40 -8,-46! 0,-26! 8,-46! 28,-40 44,-24 46,-6! 14,8'
+    veins = '|'.join(f'0,22 {x * .3},-2 {x},{abs(x) * .6 - 44}' for x in (-38, -26, -13, 13, 26, 38))
+    return at(0, 0, solid('0,18 2,38 12,54', 'leaf', (7, 6, 5))
+              + solid(blade, 'venom', marks=oval(0, -52, 60, 24, '#FFE678', .8), folds=veins, core=4), turn=16)
+
+
+def spade_coin():
+    outline = symmetric('0,-52! 17,-52! 14,-22! 36,-18! 32,14 40,50! 12,50! 9,28 0,22')
+    return at(0, 0, solid(outline, 'silver', edge=3.4, border='amethyst', core=4) + oval(0, -38, 6)
+              + jewel(0, 2, 15, 'amethyst', 4, 1.1), turn=-12)
+
+
+def dragon_fruit():
+    def bract(x, y, degrees):
+        return at(x, y, solid('-9,6! -7,-8 2,-22! 8,-6 9,6!', 'coral', ink=1.5, core=2,
+                              marks=oval(1, -22, 12, 13, '#9CCF62')), turn=degrees)
+
+    return at(0, 4, bract(-14, -30, -24) + bract(14, -30, 24) + bract(0, -36, 0) + bract(-32, 0, -36) + bract(32, 0, 36)
+              + solid(symmetric('0,-38 24,-24 36,8 24,38 0,46'), 'crimson', core=7, sheen='-14,-24 -26,-4 -27,12')
+              + bract(-14, 2, -14) + bract(14, 0, 14) + bract(0, 26, 0) + bract(-22, 28, -30) + bract(22, 28, 30),
+              turn=14)
+
+
+def seven_boards():
+    """The old puzzle, with one piece lifted out."""
+    pieces = (('-36,-36! 0,0! -36,36!', 'jade'), ('-36,36! 0,0! 36,36!', 'azure'),
+              ('0,0! 18,-18! 36,0! 18,18!', 'amber'),
+              ('18,18! 36,0! 36,36!', 'ivory'), ('-18,-18! 18,-18! 0,0!', 'amethyst'),
+              ('-36,-36! 0,-36! 18,-18! -18,-18!', 'ivory'))
+    return at(-4, 5, solid(slab(0, 0, 84, 84), 'wood', marks=fill(slab(0, 0, 72, 72, 1), INK, .7))
+              + ''.join(solid(*piece, ink=1.2, core=2) for piece in pieces)
+              + solid('8,-50! 48,-44! 42,-4!', 'cinnabar', core=3), turn=-8)
 
 
 def bingo():
-    spots = ''.join(ball(x, y, 10, 'cinnabar') if x == y else fill(slab(x, y, 19, 19), '#BFA473')
-                    for x in (-25, 0, 25) for y in (-25, 0, 25))
-    return at(0, 0, solid(slab(0, 0, 90, 90, 6), 'paper', edge=5, border='azure') + spots, turn=-9)
+    grid = stroke(''.join(f'M{i},-36V36M-36,{i}H36' for i in (-26, 0, 26)), tone('straw', 'shadow'), 2.6)
+    stones = ''.join(ball(i, i, 12, 'cinnabar') for i in (-26, 0, 26)) + ball(26, -26, 11, 'white')
+    return at(0, 0, solid(slab(0, 0, 92, 92, 4), 'straw', edge=4, border='wood', marks=grid) + stones
+              + ball(-26, 0, 11, 'black'), turn=-9)
 
 
 def silk():
@@ -84,11 +123,12 @@ def key_of(number):
     return at(0, 2, key(*KEYS[number]), turn=38)
 
 
-def key_ring(*numbers):
-    spread = min(80 / (len(numbers) - 1), 34)
-    fanned = (at(0, -34, at(0, 40, key(KEYS[number][0]), .72), turn=spread * (i - (len(numbers) - 1) / 2))
-              for i, number in enumerate(numbers))
-    return ''.join(fanned) + hoop(0, -30, 21, 8, 'gold')
+def key_ring(metal, *materials):
+    """The keys hang along the lower half of one large ring."""
+    step = 72 / (len(materials) - 1)
+    hanging = (at(0, -26, at(0, 40, key(material), .66), turn=36 - i * step)
+               for i, material in enumerate(materials))
+    return hoop(0, -26, 25, 8, metal) + ''.join(hanging)
 
 
 def ticket(material, device, many):
@@ -99,31 +139,11 @@ def ticket(material, device, many):
                        + oval(0, 0, 30, colour='#FBF3DE', opacity=.35) + at(0, 0, device, .66), turn=-13)
 
 
-def charter(material, device):
-    return (pair('8,24! 24,26! 30,56! 18,48! 8,56!', material, core=2)
-            + solid(slab(0, -8, 78, 86, 5), 'paper', edge=6, border=material) + at(0, -12, device, .56)
-            + setting(0, 34, 14, tips=10))
-
-
-def troop_stone(country):
-    return gem(slab(0, 0, 84, 92, 24), COUNTRIES[country], .72, ink=2.6) + at(0, 0, EMBLEMS[country], .52)
-
-
-def soul_stone(country, step):
-    """Five steps, each with more of a setting."""
-    material = COUNTRIES[country]
-    behind = (wings('gold', 6, .56) if step >= 4 else '') + (scrolls(y=22) if step >= 3 else '')
-    wisp = solid('8,-54! 12,-34 30,-14 34,18 20,40 0,46 -22,39 -34,14 -26,-14! -18,-6! -12,-32', material, core=7,
-                 edge=3.4 if step >= 2 else 0, border='gold' if step >= 3 else 'silver',
-                 marks=oval(0, 16, 22, colour=tone(material, 'shadow'), opacity=.7))
-    foot = jewel(0, 46, 5 + step * 1.5, GRADES['DCBAS'[step]].material, 4) if step else ''
-    return behind + at(0, 0, wisp + at(0, 15, EMBLEMS[country], .4) + foot, .84 + step * .04)
-
-
-def officer_token(material, grade):
-    return (tassel(0, 42, length=14)
-            + solid(symmetric('0,-54! 16,-44 38,-42! 36,32! 0,46!'), material, edge=6, border=grade.material)
-            + at(0, -2, helmet('gold' if grade.rank > 2 else 'steel'), .58))
+def monthly(material, device):
+    """A hanging scroll under the moon."""
+    rods = ''.join(solid(slab(0, y, 84, 9), 'gold', core=2) for y in (-38, 46))
+    return (stroke('M-22,-40L0,-53L22,-40', '#A82432', 4) + solid(slab(0, 4, 68, 84), 'paper', edge=7, border=material)
+            + rods + at(0, 2, device, .54) + corner(crescent()))
 
 
 def _no_advertising():
@@ -137,28 +157,27 @@ def drawings():
         5000: (ball(0, 0, 44, 'azure') + at(0, 0, starlight('diamond'), .74), 'azure'),
         5001: (gold(), 'gold'),
         5002: (diamond(), 'diamond'),
-        5003: (pair('4,-10! 14,-50! 38,-50! 22,-4!', 'crimson', edge=2.4) + setting(0, 14, 38, tips=12)
-               + at(0, 14, crown('amber'), .42), None),
+        5003: (honour(), None),
         5004: (crystals(), 'amethyst'),
         5005: (whetstone(), 'ember'),
         5006: (die(), None),
         5007: (fodder(), None),
-        5008: (solid('0,0 8,30 26,50', 'leaf', (7, 6, 4))
-               + ''.join(at(0, -4, solid(symmetric('0,-36! 10,-46 23,-38 19,-18 0,0!'), 'leaf', folds='0,-4 0,-32'),
-                            turn=degrees) for degrees in (35, 125, 215, 305)), 'leaf'),
+        5008: (ginkgo(), 'leaf'),
         5009: (inkstone(), None),
-        5010: (setting(0, 0, 50, 'silver', 14) + ball(0, 0, 35, 'amethyst') + solid(star(0, 1, 27, 13), 'gold'), None),
+        5010: (spade_coin(), 'amethyst'),
         5011: (feather(), 'azure'),
         5012: (at(0, 0, gourd('gold'), 1.04, 14) + at(-28, 30, cloud('jadeblade'), .48), 'jade'),
         5013: (shard('ember') + at(0, 2, dragon('gold', 'gold'), .44), 'ember'),
-        5014: (flask('leaf') + at(22, -30, leaf(), .3), 'leaf'),
-        5015: (puzzle_piece(), None),
+        5014: (dragon_fruit(), None),
+        5015: (seven_boards(), None),
         5016: (bingo(), None),
         5017: (silk(), None),
         5018: (dye(), 'amethyst'),
-        5019: (at(0, 0, horseshoe('cinnabar'), turn=-16), None),
-        5020: (at(0, 0, horseshoe('azure'), turn=-16), None),
-        5021: (at(0, 0, horseshoe('gold') + jewel(0, 35, 9, 'cinnabar'), turn=-16), 'gold'),
+        5019: (at(0, -10, flame(), .88) + at(0, 12, horseshoe('crimson'), .86, -12), None),
+        5020: (at(0, -8, horseshoe('azure'), .88, 14) + at(20, 32, wave('sky'), .46) + at(-20, 30, wave('sky'), .56),
+               None),
+        5021: (mirrored(tassel(36, 14, length=28)) + tassel(0, 38, length=16)
+               + at(0, -6, horseshoe('gold') + jewel(0, 35, 11, 'cinnabar'), .94), 'gold'),
         5026: (pouch('leather', ''.join(jewel(x, y, 12, material) for (x, y), material in
                                         zip(((0, 0), (-20, 16), (20, 16), (0, 31)), COUNTRIES.values()))), None),
         5027: (lantern(), 'amber'),
@@ -171,25 +190,22 @@ def drawings():
                None),
         5033: (pouch('crimson', at(0, 14, blossom('gold', 'jade'), .46)) + mirrored(tassel(24, -18, 'gold')), None),
         8002: (crossed(halberd()) + setting(0, 6, 33, tips=10) + at(0, 6, demon(), .42), None),
-        9001: (key_ring(5042, 5043, 5044, 5045, 5046), None),
-        9002: (key_ring(5047, 5048, 5049), None),
-        9006: (key_ring(*KEYS) + jewel(0, -48, 10, 'cinnabar'), 'gold'),
+        9001: (key_ring('bronze', 'silver', 'crimson', 'jade'), None),
+        9002: (at(0, 4, key('amethyst'), .98, -36) + at(0, 4, key('frost'), .98, 36, mirror=True)
+               + at(0, 6, eye('amethyst'), .5), None),
+        9006: (''.join(at(0, 30, at(0, -34, key(material), .76, 180), turn=degrees) for material, degrees in
+                       (('silver', -34), ('frost', 34), ('jade', -12), ('gold', 12)))
+               + solid(slab(0, 30, 84, 38), 'crimson', edge=4) + jewel(0, 30, 12, 'jade'), 'gold'),
         9500: (scroll('gold', _no_advertising()), 'gold'),
         9501: (wings('gold', 0, .5) + baton('jade'), 'jade'),
-        9502: (charter('azure', diamond()) + corner(crescent()), None),
-        9503: (charter('amethyst', ticket('cinnabar', crossed(sword()), False)) + corner(crescent()), None),
-        9504: (charter('crimson', solid(star(0, 4, 50, 24), 'amber')), None),
-        9505: (charter('jade', rising()), None),
-        9506: (charter('cinnabar', banner()), None),
-        9507: (charter('amethyst', crystals()), None),
-        9508: (charter('azure', cauldron()), None),
-        9509: (charter('pink', lantern()), None),
-        9510: (charter('gold', crown()), None),
+        9502: (monthly('azure', diamond()), None),
+        9503: (monthly('amethyst', crossed(sword())), None),
         10026: (seal('cinnabar', dragon('gold')), 'ember'),
-        100001: (gift(), None),
-        100002: (chest('wood', 'steel'), None),
-        100003: (gift('azure', 'pink') + corner(lantern()), None),
-        100004: (gift('white', 'jade') + corner(blossom()), None),
+        100001: (bundle(), None),
+        100002: (at(18, -14, jar(), .78) + at(-10, 26, bale(), .86), None),
+        100003: (tiered_box(), None),
+        100004: (basket(at(-22, -8, peach(), .48, -16) + at(22, -8, peach(), .48, 16) + at(0, -12, peach(), .56))
+                 + at(32, 24, blossom('white'), .3), None),
         100005: (chest('crimson', contents=at(0, -14, gold(), .7)), 'gold'),
     }.items()
     for number in KEYS:
@@ -199,19 +215,19 @@ def drawings():
     for i, (material, device) in enumerate(draws):
         yield 5070 + 2 * i, (ticket(material, device, False), None)
         yield 5071 + 2 * i, (ticket(material, device, True), 'gold')
+    for number, art in (tokens.PASSES | dict(enumerate(tokens.officer_tokens(), 10001))).items():
+        yield number, (art, None)
     for i, country in enumerate(COUNTRIES):
-        yield 5022 + i, (troop_stone(country), None)
+        series = {5022 + i: [tokens.troop_stone(country)],
+                  6011 + 5 * i: [tokens.potion(country), *tokens.soul_stones(country)],
+                  10006 + 5 * i: tokens.officer_tokens(country)}
+        for first, arts in series.items():
+            yield from ((number, (art, None)) for number, art in enumerate(arts, first))
 
 
 def sprites():
     yield icon(0, stroke(moved(slab(0, 0, 44, 44), turn=45), INK, 5, .35, closed=True), .5)  # no item
-    for number, (art, light) in drawings():
+    # 10006 is also shown for the tokens of all countries, so it wears the colour of none.
+    goods = dict(drawings()) | {10006: (tokens.officer_tokens()[0], None)}
+    for number, (art, light) in sorted(goods.items()):
         yield icon(number, shining(art, light and tone(light, 'light'), 2 if light else 0, 1.04))
-    for step, letter in enumerate('DCBAS'):  # of any country
-        yield icon(10001 + step, shining(officer_token('lacquer', GRADES[letter])), .85)
-    for i, (country, material) in enumerate(COUNTRIES.items()):
-        for step, letter in enumerate('DCBAS'):
-            yield icon(6011 + 5 * i + step, shining(soul_stone(country, step), scale=1.06), .85)
-            # The first token also stands for all twenty, so it wears no country's colour.
-            token = officer_token(material if i or step else 'lacquer', GRADES[letter])
-            yield icon(10006 + 5 * i + step, shining(token), .85)

@@ -10,6 +10,7 @@ from art.motifs.beasts import bird, demon, dragon, eye, horse, tiger, turtle
 from art.motifs.nature import (bolt, cloud, comet, crescent, drop, flame, gust, leaf, lotus, mountain, peach, rock,
                                starlight, sun, taiji)
 from art.motifs.ornaments import clouds, flames, scrolls, wings
+from art.motifs.plaques import hung, plaque
 from art.motifs.things import book, cauldron, heart, ingot, rising, scroll, seal, slips
 from art.svg import at
 from art.tables import rows
@@ -43,18 +44,18 @@ RUNES = (BLADE, shield('steel'), eye(), flame(), rock(), bolt(), tiger(), turtle
          starlight('diamond'))
 SPIRITS = (('cinnabar', crossed(sword())), ('amber', shield('iron')), ('azure', banner('gold')), ('amethyst', fan()),
            ('jade', at(0, 4, ingot(), 1.1)), ('frost', lotus()))
-BOOKS = (at(0, 0, slips(), .96)
-         + corner(BLADE, .6), book('azure', banner('gold')), book('amber', taiji(dark='crimson')),
-         scroll('iron', demon()), scroll('jade', bow()), wings('pearl', 0, .44) + book('amethyst', cloud()))
-HORSE_TRAINING = (at(0, 0, spear(), turn=42), heart(), shield(), wheel(), banner(), gust())
+BOOKS = (at(0, 0, slips(), .96) + corner(BLADE, .6), book('azure', banner('gold')),
+         book('amber', taiji(dark='crimson')), scroll('iron', demon()), scroll('jade', bow()),
+         wings('pearl', 0, .44) + book('amethyst', cloud()))
+HORSE_TRAINING = (('cinnabar', at(0, 0, spear(), turn=42)), ('bay', heart()), ('black', shield()), ('horn', wheel()),
+                  ('steel', banner()), ('white', gust()))
 BLESSINGS = {'Attack': ('cinnabar', BLADE), 'Hp': ('jade', heart()), 'Gold': ('amethyst', gold()),
              'Exp': ('azure', LEARNING)}
 
 
-def medal(material, device, rim='gold', scale=.66):
-    return ball(0, 0, 50, rim) + ball(0, 0, 42, material,
-                                      glow(0, 0, 40, tone(material, 'glint'), .4)) + at(0, 0, device,
-                                                                                                          scale)
+def medal(material, device, rim='gold'):
+    return (ball(0, 0, 50, rim) + ball(0, 0, 42, material, glow(0, 0, 40, tone(material, 'glint'), .4))
+            + at(0, 0, device, .66))
 
 
 def rune(device, grade):
@@ -63,24 +64,21 @@ def rune(device, grade):
             + at(0, 1, device, .66))
 
 
-def _badge(material, rim, device):
-    return shield(material, rim, at(0, -3, device, .56))
-
-
 # From the captain of volunteers to the emperor of heaven.
 OFFICES = (
-    at(0, 2, crossed(spear('iron')), .9) + at(0, 2, _badge('wood', 'horn', fist(cuff='leather')), .8),
-    _badge('leather', 'bronze', slips()),
-    at(0, 0, spear(), .9, 42) + _badge('iron', 'steel', helmet()),
-    _badge('jade', 'silver', seal('gold')) + mirrored(tassel(38, 18, 'jade')),
-    crossed(halberd()) + at(0, 4, _badge('azure', 'gold', tiger()), .86),
-    clouds(y=34) + _badge('amethyst', 'gold', fan()),
-    scrolls(y=30) + wings('silver', -4, .46) + _badge('crimson', 'gold', crown()),
-    wings('gold', -4) + _badge('cinnabar', 'gold', dragon('gold')),
-    at(0, -8, flames(), 1.14) + wings('iron', 0) + at(0, 8, _badge('black', 'gold', dragon('cinnabar', 'gold')), .92),
-    hoop(0, -8, 44, 6, 'gold') + wings('white', 0, .62) + at(0, 6, _badge('frost', 'gold', bird('white')), .92),
-    at(0, -6, sun(), 1.06) + wings('pearl', 4, .62) + at(0, 8, _badge('pearl', 'gold', crown(stone='frost')), .84)
-    + clouds(y=44),
+    at(0, 2, crossed(spear('iron')), .9) + at(0, 2, plaque('tag', 'wood', 'horn', fist(cuff='leather'), .5), .9),
+    hung(plaque('tablet', 'leather', 'bronze', slips(), .5)),
+    crossed(sword()) + plaque('round', 'iron', 'steel', helmet()),
+    mirrored(tassel(40, 18, 'jade', 26)) + plaque('octagon', 'jade', 'silver', seal('gold')),
+    crossed(halberd()) + at(0, 4, plaque('pennant', 'azure', 'gold', tiger()), .86),
+    clouds(y=32) + at(0, -4, plaque('fan', 'amethyst', 'gold', fan())),
+    scrolls(y=30) + wings('silver', -4, .46) + plaque('cloud', 'crimson', 'gold', crown(), .54),
+    wings('gold', -4) + plaque('bell', 'cinnabar', 'gold', dragon('gold'), .54),
+    at(0, -8, flames(), 1.1) + wings('iron') + at(0, 8, plaque('tablet', 'black', 'gold', dragon('cinnabar', 'gold'))),
+    hoop(0, -8, 44, 6, 'gold') + wings('white', 0, .62)
+           + at(0, 6, plaque('flower', 'frost', 'gold', bird('white')), .92),
+    at(0, -4, sun(), 1.06) + wings('pearl', 4, .62) + clouds(y=42)
+    + at(0, 4, plaque('round', 'navy', 'gold', crown(stone='frost')), .84),
 )
 
 
@@ -108,8 +106,7 @@ def sprites():
         yield small(f'Pagi{number}', at(0, 0, flame(material, tone(material, 'light')), 1.08) + at(0, 12, device, .62))
     for number, art in enumerate(BOOKS, 1):
         yield small(f'Book0{number}', art)
-    for number, (device, coat) in enumerate(zip(HORSE_TRAINING, ('cinnabar', 'bay', 'black', 'horn', 'steel', 'white')),
-                                            1):
+    for number, (coat, device) in enumerate(HORSE_TRAINING, 1):
         yield small(f'HorseStat_0{number}', at(-6, -6, horse(coat), .9) + corner(device, .52))
     for number, art in enumerate(OFFICES):
         yield icon(f'Rank_{number}', shining(art, sparks=max(number - 6, 0)))

@@ -5,9 +5,10 @@ from art.icons.icon import shining
 from art.motifs.arms import banner, crown, cuirass, fan, helmet, sword
 from art.motifs.basics import mirrored
 from art.motifs.beasts import feather
+from art.motifs.gifts import bundle, chest, tiered_box
 from art.motifs.nature import bolt, flame
 from art.motifs.ornaments import wings
-from art.motifs.things import book, cauldron, chest, diamond, gift, lantern, pouch, scroll
+from art.motifs.things import book, cauldron, diamond, lantern, pouch, scroll
 from art.sprite import Sprite
 from art.svg import at
 
@@ -36,8 +37,8 @@ PICTURES = {
     'Skill': at(-20, -10, book('azure', bolt()), .72, -16) + at(20, -10, book('jade', fan()), .72, 16)
              + at(0, 22, scroll(device=flame()), .72),
     'Costume': at(28, -16, feather(), .7) + at(-4, -2, cuirass('crimson'), .88) + at(-28, 30, silk(), .5),
-    'Gift': at(-28, -14, lantern(), .6) + at(10, 6, gift('jade'), .84) + at(-30, 32, gift('amethyst'), .42),
-    'Newbie': at(14, -12, banner(), .8) + at(-4, 14, gift('azure'), .74) + at(34, 34, gold(), .42),
+    'Gift': at(-32, -20, lantern(), .56) + at(14, 0, tiered_box(), .86) + at(-26, 28, bundle('jade'), .56),
+    'Newbie': at(14, -12, banner(), .8) + at(-4, 14, bundle('azure'), .74) + at(34, 34, gold(), .42),
 }
 
 

@@ -8,11 +8,11 @@ from art.motifs.arms import (arrow, banner, crossed, crown, cuirass, drum, fan, 
                              spear, sword, target, wheel)
 from art.motifs.basics import around, ball, hoop, mirrored, slab
 from art.motifs.beasts import carp, demon, dragon, eye, ox, tiger, wolf
+from art.motifs.gifts import chest
 from art.motifs.nature import (bamboo, blossom, bolt, cloud, dipper, drop, flame, gust, leaf, lotus, mountain, rock,
                                sun, wave)
 from art.motifs.ornaments import flames, wings
-from art.motifs.things import (book, chest, coin, cup, gourd, heart, hourglass, ingot, pouch, rising, scroll, slips,
-                               trigrams)
+from art.motifs.things import book, coin, cup, gourd, heart, hourglass, ingot, pouch, rising, scroll, slips, trigrams
 from art.svg import at, faded
 
 

@@ -1,12 +1,15 @@
-"""Mountains at dawn and by night, on a canvas whose middle is that of a screen 1920 wide."""
+"""What both scenes share: mountains, mist and grass, on a canvas whose middle is that of a screen 1920 wide."""
 import math
 
-from art.brush import glow, line, oval
-from art.curves import moved, scatter, symmetric
-from art.svg import at, blurred, clipped, define, effect, filtered, radial
-from art.ui.paint import box, disc, fill, ramp, stroke
+from art.brush import line
+from art.curves import scatter
+from art.sprite import Sprite
+from art.svg import at, blurred, clipped, define, effect, filtered
+from art.ui.paint import box, fill, merge, ramp, stroke, tinted
 
 LEFT, WIDTH = -320, 2560
+FOOT = 880  # below it there is only dark earth, which the sky's layer brings
+EARTH = '#181020'
 
 # From far to near: the height of the foot, and the peaks as x, height, half width.
 RANGES = (
@@ -22,6 +25,11 @@ _ROCK = effect('<feTurbulence type="fractalNoise" baseFrequency=".02 .011" numOc
                '<feDistantLight azimuth="-40" elevation="50"/></feDiffuseLighting>', 0)
 _BANDED = define('<mask id="ID" maskContentUnits="objectBoundingBox">'
                  + fill(box(0, 0, 1, 1), ramp('#FFFFFF00 0 #FFFFFF .5 #FFFFFF00 1')) + '</mask>')
+
+
+def layer(name, art, density):
+    """All layers have the whole canvas as their box, so they stay together on any screen; only their paint is kept."""
+    return Sprite(name, art, (WIDTH, 1080), (LEFT, 0), density=density)
 
 
 def band(top, height):
@@ -61,42 +69,29 @@ def mountains(index, rock, mist):
             + haze(foot - 60, 190, mist, .7))
 
 
-def tower(colour, light):
-    """A gate tower with lit windows, standing on 0,0."""
-    roof = symmetric('0,-42! 45,-42! 72,-18 114,-10! 90,8! 0,8!')
-    art = fill(symmetric('0,-62! 94,-62! 112,0! 0,0!'), colour)
-    for y, scale in (-62, 1), (-144, .78):
-        windows = ''.join(fill(box(x - 8, -34, 16, 25), light) for x in (-50, -17, 17, 50))
-        art += at(0, y, fill(box(-76, -50, 152, 52), colour) + windows + fill(moved(roof, 0, -48), colour)
-                  + line('-114,-58 -72,-66 -45,-90! 45,-90', (0, 4, 4, 3), light, .45), scale)
-    return art
+def grounded(art, rim, knolls):
+    """A land behind the dark brow of a hill, cut off at FOOT."""
+    hill = ridge(846, knolls, 14)
+    return clipped(band(0, FOOT - 12), art) + clipped(band(0, FOOT), fill(hill, EARTH) + stroke(hill, rim, 3, .55))
 
 
-def _birds():
-    return ''.join(at(1500 + i * 46 + scatter(i, 0, 30), 400 - i * 12 + scatter(i + 9, 0, 40),
-                      line('-16,-2 -7,-7 0,0! 8,-8 17,-5', (0, 3, 4, 3, 0), '#3A1C2C'), scatter(i, .7, 1.1))
-                   for i in range(5))
+def grass(left, right):
+    def tuft(x):
+        height, lean = scatter(x, 40, 84), scatter(x + 1, 20, 50)
+        return ''.join(line(f'{i * 9},6 {i * 13 + lean * .4},{-height / 2} '
+                            f'{i * 22 + lean},{-height * (1 - abs(i) * .16)}', (9, 7, 0), EARTH) for i in range(-2, 3))
+
+    return ''.join(at(x, scatter(x + 2, 864, 892), tuft(x)) for x in range(left, right, 84))
 
 
-def _ground(rim):
-    hill = ridge(838, [(1240, 26, 800)], 14)
-    return (fill(hill, '#1C1220') + stroke(hill, rim, 3, .55)
-            + fill(band(840, 240), ramp('#140C1800 0 #140C18CC .4 #0E0810 1')))
-
-
-def dawn():
-    sun = radial([(0, '#FFFDF0'), (.27, '#FFF2C4'), (.29, '#FFDC90', .7), (.55, '#FFB060', .3), (1, '#FF9A50', 0)])
-    return (fill(band(0, 1080), ramp('#161A2E 0 #37294A .2 #7E3B44 .38 #D2693A .52 #FFC878 .66'))
-            + haze(-200, 900, '#FFB880', .3, '.0018 .014') + fill(disc(1250, 540, 520), sun)
-            + mountains(0, '#B4604E', '#F7B873') + mountains(1, '#7C4050', '#E89A66')
-            + at(1630, 726, tower('#4A2840', '#FFC878')) + mountains(2, '#4C2B42', '#B9644E') + _birds()
-            + haze(700, 190, '#FFD69E', .8) + _ground('#F0A060'))
-
-
-def night():
-    stars = ''.join(oval(scatter(i, LEFT, LEFT + WIDTH), scatter(i + 300, 0, 460), scatter(i + 600, 1.6, 3.4),
-                         colour='#FFF3D2', opacity=scatter(i + 900, .3, .9)) for i in range(110))
-    return (fill(band(0, 1080), ramp('#090B1A 0 #171D3C .3 #33406A .6')) + stars + glow(1380, 270, 330, '#B8C8F0', .4)
-            + fill(disc(1380, 270, 92), '#F4EED8') + haze(120, 420, '#8C9CCC', .35, '.0018 .014')
-            + mountains(0, '#2C3660', '#56669A') + mountains(1, '#1F2548', '#414E80')
-            + at(1630, 726, tower('#12152C', '#FFC060')) + mountains(2, '#151833', '#2C3560') + _ground('#7080B8'))
+def lit(art, shares, veil=(0, 0, 0), rim=None, width=4):
+    """Art in the light of the hour: shares of its red, green and blue, a veil of air, a rim at the upper right."""
+    (red, green, blue), (add_red, add_green, add_blue) = shares, veil
+    steps = (f'<feColorMatrix values="{red} 0 0 0 {add_red} 0 {green} 0 0 {add_green} 0 0 {blue} 0 {add_blue} '
+             '0 0 0 1 0" result="toned"/>')
+    if rim:
+        steps += (f'<feOffset in="SourceAlpha" dx="{-width}" dy="{width}"/>'
+                  '<feGaussianBlur stdDeviation="1.2" result="inner"/>'
+                  '<feComposite in="SourceAlpha" in2="inner" operator="out"/>' + tinted(*rim, 1, 'rim')
+                  + merge('toned', 'rim'))
+    return filtered(effect(steps, 5), art)

@@ -50,14 +50,6 @@ def gourd(material='cinnabar'):
             + solid('-14,-9 0,-6 14,-9', 'gold', (6, 7, 6), core=1, ink=1.6) + tassel(19, -4, 'gold'))
 
 
-def flask(liquid='jade', outline='0,-36! 10,-36! 10,-18! 34,2 32,34 0,47'):
-    drink = (fill('-50,4! -18,-1 16,7 50,2! 50,60! -50,60!', tone(liquid, 'base'))
-             + oval(16, 40, 34, 18, tone(liquid, 'shadow'), .7) + oval(8, 20, 4, colour=tone(liquid, 'glint'))
-             + oval(-4, 31, 2.6, colour=tone(liquid, 'glint')) + line('-16,-4 -26,12 -22,30', (0, 6, 0), '#FFFFFF', .8))
-    return (solid(slab(0, -44, 16, 16), 'wood', core=2) + solid(symmetric(outline), 'diamond', marks=drink, core=3)
-            + solid(slab(0, -34, 30, 9), 'gold', core=2))
-
-
 def cup(material='gold'):
     return (pair('10,18 18,34 26,48', material, (10, 8, 3)) + solid(slab(0, 34, 8, 28), material, core=2)
             + pair('12,-26 12,-44', material, (5, 5)) + ball(-12, -44, 5, material) + ball(12, -44, 5, material)
@@ -80,24 +72,6 @@ def pouch(material='cinnabar', device=''):
             + solid(symmetric('0,-26! 14,-26! 38,0 43,28 26,45 0,47'), material, folds='-10,-22 -22,-6|10,-22 22,-6',
                     core=8)
             + solid('-17,-25 0,-21 17,-25', 'gold', (7, 8, 7), core=1, ink=1.6) + device)
-
-
-def chest(material='cinnabar', metal='gold', contents=''):
-    """With contents it stands open."""
-    if contents:
-        lid = solid('-42,0! -47,-34 -36,-46! 36,-46! 47,-34 42,0!', material, edge=5, border=metal, dim=.3) + contents
-    else:
-        lid = solid('-47,2! -44,-22 -28,-34! 28,-34! 44,-22 47,2!', material, edge=4, border=metal)
-        lid += pair('22,-35! 31,-33! 33,2! 24,2!', metal, core=2, ink=1.6)
-    return (lid + solid('-47,2! 47,2! 43,44! -43,44!', material, edge=4, border=metal)
-            + pair('24,2! 33,2! 31,44! 22,44!', metal, core=2, ink=1.6) + ball(0, 8, 12, metal)
-            + fill(slab(0, 9, 5, 12, 2), INK))
-
-
-def gift(material='cinnabar', ribbon='gold'):
-    return (pair('0,-24! 12,-44 32,-46 32,-28', ribbon, core=3) + solid(slab(0, 18, 74, 56), material, core=7)
-            + solid(slab(0, -14, 86, 20), material) + solid(slab(0, 11, 16, 70, 1), ribbon, core=2, ink=1.6)
-            + ball(0, -26, 8, ribbon))
 
 
 def key(material='gold', head=''):

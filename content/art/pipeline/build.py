@@ -5,7 +5,7 @@ import sys
 import traceback
 
 from art.pipeline import atlas, groups, places
-from art.pipeline.render import cached, render
+from art.pipeline.render import cached, claim, prune, render
 
 
 def _attempt(task):
@@ -41,9 +41,11 @@ def build(modules):
     stale = {group: (module,) for group, module in modules.items() if not groups.is_current(group)}
     drawings = in_parallel(groups.draw, stale, fresh_processes=True)
     lacking = {picture.key: picture for drawn in drawings.values() for picture in drawn.pictures
-               if not cached(picture.key).exists()}
+               if not claim(picture.key)}
     largest_first = sorted(lacking.values(), key=lambda picture: -picture.sprite.size[0] * picture.sprite.size[1])
     in_parallel(render, {f'{picture.sprite.name} ({picture.key[:6]})': (picture,) for picture in largest_first})
     finished = in_parallel(_finish, {group: (group, drawn) for group, drawn in drawings.items()
                                      if all(cached(picture.key).exists() for picture in drawn.pictures)})
+    if lacking:
+        prune()
     return len(finished) == len(stale)

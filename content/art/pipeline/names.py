@@ -3,6 +3,7 @@ import itertools
 import json
 import math
 import re
+import shlex
 import textwrap
 from collections import Counter, defaultdict
 
@@ -14,22 +15,28 @@ from art.tables import rows
 MEMORY_LIMIT = 150 << 20
 BUILT_IN = {'white'}  # the engine makes it
 
-# Where a kind of name is written out, by the suffix of the file.
-_IN_TEXT = r'<sprite=([\w/-]+)>'
-_ASKING = {
-    '.layout': {
-        'sprites': (r'(?<![\w<])(?:sprite|frame|tile|filling|trail|knob|thumb|track|held)=([\w/-]+)', _IN_TEXT),
-        'sounds': (r'\b(?:sound|[a-z]+Sound)=(?!true|false)(\w+)',),
-    },
-    '.cpp': {
-        'sprites': (r'(?:\bSprite|Atlas::Find|Atlas::Get|Atlas::Members)[({]"([\w/-]+)"[)}]', _IN_TEXT,
-                    r'\b(?:sprite|frame) = (?:[^;?]*\? )?"([\w/-]+)"(?:;| :)',
-                    r'\b(?:sprite|frame) = [^;?]*\?[^;]*: "([\w/-]+)";'),
-        'sounds': (r'\bPlay\w*Sound\w*\("(\w+)"\)',),
-    },
+_SPRITE_TAG, _GRADIENT = r'<sprite=([\w/-]+)>', r'\bgradient=(\w+)'
+_IN_CODE = {
+    'sprites': (r'(?:\bSprite|Atlas::Find|Atlas::Get|Atlas::Members)[({]"([\w/-]+)"[)}]', _SPRITE_TAG,
+                r'\b(?:sprite|frame) = (?:[^;?]*\? )?"([\w/-]+)"(?:;| :)',
+                r'\b(?:sprite|frame) = [^;?]*\?[^;]*: "([\w/-]+)";'),
+    'sounds': (r'\bPlay\w*Sound\w*\("(\w+)"\)',),
+    'gradients': (_GRADIENT,),
 }
-_ASKING['.h'] = _ASKING['.cpp']
-_IN_RECIPE = r'(?m)^ +(?!ribbon )([\w/-]+)'
+# Which files write out names, and how each kind of name looks there.
+_ASKING = {
+    '**/*.cpp': _IN_CODE,
+    '**/*.h': _IN_CODE,
+    '**/*.layout': {
+        'sprites': (r'(?<![\w<])(?:sprite|frame|tile|filling|trail|knob|thumb|track|held)=([\w/-]+)', _SPRITE_TAG),
+        'sounds': (r'\b(?:sound|[a-z]+Sound)=(?!true|false)(\w+)',),
+        'gradients': (_GRADIENT,),
+        'effects': (r'\beffect=([\w-]+)',),
+    },
+    'effects/*.txt': {'sprites': (r'^ +(?!ribbon )([\w/-]+)',)},
+    'clips/**/*.txt': {'effects': (r'^effect +\S+ +([\w-]+)', r'^trail +\S+ +\S+ +([\w-]+)'),
+                       'sounds': (r'^event +\S+ +PlaySound +(\w+)',)},
+}
 
 
 def _values(hole):
@@ -55,43 +62,47 @@ def _listed():
         if line.startswith('['):
             kind = line.strip('[] ')
             continue
-        for pattern in line.removeprefix('?').split():
+        for pattern in shlex.split(line.removeprefix('?')):
             try:
                 yield from ((kind, name, place, line.startswith('?')) for name in expand(pattern))
             except (KeyError, OSError) as error:
                 raise SystemExit(f'{place}: {pattern}: no such table or column: {error}')
 
 
+def _texts(pattern):
+    """Path and text, without comments, of the files that match in any of the game's folders."""
+    folders = (folder for folder in places.ROOT.iterdir() if folder.name not in ('build', 'tests', 'bench', '.git'))
+    for path in sorted(path for folder in folders for path in folder.glob(pattern)):
+        comment = '//' if path.suffix in ('.cpp', '.h') else '#'
+        yield path.relative_to(places.ROOT), re.sub(rf'(?m)(^|\s){comment} .*', r'\1', path.read_text())
+
+
 def _written():
-    """The same for each name that stands in a layout or in code."""
-    folders = [folder for folder in places.ROOT.iterdir() if folder.name not in ('build', 'tests', 'bench', '.git')]
-    for path in sorted(path for folder in folders for path in folder.rglob('*') if path.suffix in _ASKING):
-        text = re.sub(r'(?m)(^|\s)' + ('#' if path.suffix == '.layout' else '//') + ' .*', r'\1', path.read_text())
-        for kind, patterns in _ASKING[path.suffix].items():
-            for match in (match for pattern in patterns for match in re.finditer(pattern, text)):
+    """The same as _listed for each name that is written out where it is used."""
+    for files, kinds in _ASKING.items():
+        for (path, text), (kind, patterns) in itertools.product(_texts(files), kinds.items()):
+            for match in (match for pattern in patterns for match in re.finditer(pattern, text, re.MULTILINE)):
                 line = text.count('\n', 0, match.start()) + 1
-                yield kind, match[1], f'{path.relative_to(places.ROOT)}:{line}', False
+                yield kind, match[1], f'{path}:{line}', False
 
 
 def _read(folder):
     return {path: json.loads(path.read_text()) for path in sorted((places.CONTENT / folder).glob('*.json'))}
 
 
-def _in_recipes():
-    """The same for the pictures of effects."""
-    for path in sorted(places.SOURCES.glob('effects/*.txt')):
-        for number, line in enumerate(path.read_text().splitlines(), 1):
-            for name in re.findall(_IN_RECIPE, line):
-                yield 'sprites', name, f'content/effects/{path.name}:{number}', False
-
-
 def _made(sprites):
+    def defined(files, pattern):
+        return {name for _, text in _texts(files) for name in re.findall(pattern, text, re.MULTILINE)}
+
     wardrobes = _read('figures').values()
     return {
         'sprites': set(sprites) | {name.rpartition('/')[0] for name in sprites if '/' in name},
         'figures': {name for wardrobe in wardrobes for key in ('pieces', 'looks') for name in wardrobe.get(key, ())},
-        'clips': {state for path in places.SOURCES.glob('clips/*.states')
-                  for state in re.findall(r'(?m)^\w+', path.read_text())},
+        'clips': defined('clips/*.states', r'^\w+'),
+        'events': defined('clips/**/*.txt', r'^event +\S+ +(\w+)'),
+        'effects': defined('effects/*.txt', r'^[\w-]+'),
+        'layouts': defined('**/*.layout', r'^"?(\w[\w -]*)"?:'),
+        'gradients': {name for _, text in _texts('gradients.json') for name in json.loads(text)},
         'sounds': {name for path in (places.CONTENT / 'sounds').glob('*.ogg')
                    for name in (path.stem, re.sub(r'_\d$', '', path.stem))},
     }
@@ -126,7 +137,7 @@ def check():
     sprites = Counter(name for index in indexes.values() for name in index['sprites'])
     made = _made([*sprites, *BUILT_IN])
     asked, owed = defaultdict(dict), set()
-    for kind, name, place, is_owed in itertools.chain(_listed(), _written(), _in_recipes()):
+    for kind, name, place, is_owed in itertools.chain(_listed(), _written()):
         asked[kind].setdefault(name, place)
         if is_owed:
             owed.add((kind, name))
@@ -136,6 +147,7 @@ def check():
         missing = [name for name in names if name not in made[kind]]
         faults += [f'{names[name]}: {name} is missing from the {kind}' for name in missing if (kind, name) not in owed]
         _tell(f'{kind} still to make', [name for name in missing if (kind, name) in owed])
+    _tell('made, so take their ? away', sorted(name for kind, name in owed if name in made[kind]))
     _tell('sprites never used', _never_used(set(asked['sprites']), indexes.values()))
 
     memory = _memory(indexes)

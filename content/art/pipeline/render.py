@@ -1,7 +1,10 @@
 """Renders sprites into the cache, where each is kept under the hash of its text and shared by all checkouts."""
+import contextlib
 import hashlib
 import io
 import math
+import os
+import time
 from dataclasses import dataclass, replace
 
 from PIL import Image, ImageFilter, PngImagePlugin
@@ -12,6 +15,7 @@ from art.sprite import Sprite
 from art.svg import document
 
 VERSION = 2  # raise it when the same text should give other pixels
+KEPT_DAYS = 14  # after a picture's last use
 _VISIBLE = [0] * 4 + [255] * 252  # the last breath of a shadow or a glow is not worth its room
 
 
@@ -40,6 +44,23 @@ def cached(key):
     return places.CACHE / key[:2] / f'{key}.png'
 
 
+def claim(key):
+    """Whether the cache has the picture; if so, it counts as used today."""
+    try:
+        os.utime(cached(key))
+        return True
+    except FileNotFoundError:
+        return False
+
+
+def prune():
+    oldest = time.time() - KEPT_DAYS * 24 * 3600
+    for path in places.CACHE.glob('*/*'):
+        with contextlib.suppress(FileNotFoundError):  # another build was faster
+            if path.stat().st_mtime < oldest:
+                path.unlink()
+
+
 def png(image, notes=None):
     data = io.BytesIO()
     image.save(data, 'PNG', compress_level=3, pnginfo=notes)
@@ -53,9 +74,13 @@ def _bled(image):
     return Image.composite(image, around, image.getchannel('A').point(lambda alpha: 255 if alpha else 0))
 
 
+def _visible_area(image):
+    return image.getchannel('A').point(_VISIBLE).getbbox() or (0, 0, 1, 1)
+
+
 def render(picture):
     image = rasterize(picture.document)
-    left, top, right, bottom = image.getchannel('A').point(_VISIBLE).getbbox() or (0, 0, 1, 1)
+    left, top, right, bottom = _visible_area(image)
     # One clear pixel stays all round, so that the edge of a turned sprite is smooth.
     area = max(left - 1, 0), max(top - 1, 0), min(right + 1, image.width), min(bottom + 1, image.height)
     if picture.kept:
@@ -65,7 +90,20 @@ def render(picture):
     places.write(cached(picture.key), png(_bled(image.crop(area)), notes))
 
 
-def trimmed(key):
-    """Where the rendered picture lay on its canvas: x, y, width, height."""
-    with Image.open(cached(key)) as image:
-        return (*map(int, image.info['corner'].split()), *image.size)
+@dataclass(frozen=True)
+class Rendered:
+    """What packing has to know of a picture in the cache."""
+    corner: tuple  # where it lay on its canvas
+    size: tuple
+    padding: int   # none if its edge is clear: that already keeps it from its neighbours
+
+    @staticmethod
+    def of(key):
+        with Image.open(cached(key)) as image:
+            left, top, right, bottom = _visible_area(image)
+            is_clear = left > 0 and top > 0 and right < image.width and bottom < image.height
+            return Rendered(tuple(map(int, image.info['corner'].split())), image.size, 0 if is_clear else 1)
+
+    @property
+    def room(self):
+        return tuple(length + 2 * self.padding for length in self.size)

@@ -1,7 +1,8 @@
 """What the interface stands on: windows, pages, plates and bands."""
+from art.brush import oval
 from art.sprite import Sprite
 from art.svg import at, blurred, clipped, effect, filtered, radial
-from art.ui.paint import EDGE, box, cast, corners, disc, fill, rays, shadow, stack, stroke
+from art.ui.paint import EDGE, box, cast, corners, disc, fill, ramp, rays, shadow, stack, stroke
 
 CLOUD = ('M0,44C26,46 34,38 30,26C24,8 48,-4 62,10C68,-14 108,-14 112,12C128,-2 152,8 146,28C144,40 164,44 196,42'
          'C176,54 146,54 120,52C90,58 40,58 0,44z')
@@ -87,7 +88,9 @@ def toast(paint='ink-band', width=1000, height=84):
 
 def fanfare(width, height):
     """The band behind a reward, across the whole screen, with light breaking out above it."""
-    return (fill(rays(width / 2, 0, 560, 190, 28, .45), radial([(0, '#FFD98A', .8), (1, '#FFD98A', 0)]))
+    light = radial([(0, '#FFD98A', .8), (1, '#FFD98A', 0)])
+    shafts = ''.join(fill(rays(width / 2, 0, 560, 180, count, share), light) for count, share in ((17, .2), (7, .2)))
+    return (clipped(box(0, -200, width, 200), blurred(4, shafts) + oval(width / 2, 0, 520, 110, light))
             + fill(box(0, 0, width, height), 'veil') + fill(box(0, 0, width, 5) + box(0, height - 5, width, 5), 'glint')
             + fill(box(0, 12, width, 2) + box(0, height - 14, width, 2), 'glint', .5))
 
@@ -97,20 +100,22 @@ def cloud(x, y, scale, opacity=.34):
 
 
 def niche(width, height):
-    """The place for a figure: sun, rays and clouds in dull gold on lacquer, a round stand at y 548."""
+    """The place for a figure: a moon window onto far mountains, in dull gold on lacquer, a round stand at y 548."""
     middle = width / 2
-    aura = radial([(0, '#F3B45A', .75), (.5, '#B5562E', .35), (1, '#B5562E', 0)])
-    beams = radial([(.6, '#F3B45A', .12), (1, '#F3B45A', 0)])
-    sun = (fill(disc(middle, 300, 400), aura) + fill(rays(middle, 300, 420, 420, 24), beams)
-           + fill(disc(middle, 300, 168), radial([(0, '#CC6A3A'), (1, '#963424')]))
-           + stroke(disc(middle, 300, 168), 'gold', 6)
-           + stroke(disc(middle, 300, 184), 'gold-soft', 2))
+    opening = disc(middle, 300, 176)
+    ranges = (('0,400! 60,330 104,236! 150,330 200,356 270,340 330,290 372,210! 420,320 470,380! 470,500! 0,500!', .3),
+              ('0,420! 70,340! 130,400 230,420 330,396 400,320! 470,420! 470,500! 0,500!', .55))
+    view = (fill(opening, ramp('#27405A 0 #5E8A8C .45 #F0D49A .85'))
+            + ''.join(fill(outline, ramp('#14242E 0 #14242E40 1'), opacity * 1.6) for outline, opacity in ranges))
+    moon_window = (fill(disc(middle, 300, 330), radial([(.4, '#F3B45A', .4), (1, '#B5562E', 0)]))
+                   + clipped(opening, view) + stroke(opening, EDGE, 14) + stroke(opening, 'gold', 7)
+                   + stroke(disc(middle, 300, 192), 'gold-soft', 2))
     clouds = cloud(-60, 360, 1.1) + cloud(width - 150, 300, 1) + cloud(width - 120, 440, 1.2) + cloud(-90, 470, 1.3)
     steps = (566, 190, 40, '#0A0605'), (554, 186, 38, 'gold'), (548, 180, 34, '#452A20'), (548, 150, 26, '#2E1D18')
     stand = ''.join(fill(f'M{middle - across},{y}a{across},{down} 0 1 1 0,.1z', paint)
                     for y, across, down, paint in steps)
     return (stack(width, height, -18, (0, EDGE), (3, 'gold-soft'), (6, EDGE), (8, 'well'))
-            + clipped(box(0, 0, width, height, -18, 8), sun + clouds + stand))
+            + clipped(box(0, 0, width, height, -18, 8), moon_window + clouds + stand))
 
 
 def grounds():
@@ -127,7 +132,7 @@ def grounds():
     yield Sprite('rail', rail(8, 136), (8, 136), slice=(2, 30, 2, 2))
     yield Sprite('tooltip', tooltip(140, 80), (140, 80), free=28, slice=(90, 24, 24, 24))
     yield Sprite('toast', toast(), (1000, 84), slice=TOAST_ENDS, density=.5)
-    yield Sprite('fanfare', fanfare(1920, 340), (1920, 340), free=200, density=.4)
-    yield Sprite('niche', niche(470, 852), (470, 852), slice=(30, 620, 30, 30), density=.65)
+    yield Sprite('fanfare', fanfare(1920, 340), (1920, 340), free=200, density=.35)
+    yield Sprite('niche', niche(470, 660), (470, 660), slice=(30, 620, 30, 30), density=.9)
     yield Sprite('tile-lattice', stroke(LATTICE, '#F3D98B', 2, .075), (64, 64), tiled=True)
     yield Sprite('tile-paper', filtered(_FIBRES, fill(box(0, 0, 512, 512), EDGE)), (512, 512), tiled=True, density=.5)

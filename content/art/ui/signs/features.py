@@ -92,9 +92,10 @@ SIGNS = {
                  + relief('M24,80L18,98H30L38,84zM76,80L82,98H70L62,84z', 'gold')
                  + relief('M16,54H84C90,98 10,98 16,54z', 'gold') + relief(box(8, 46, 84, 12, 5), 'gold')
                  + relief(disc(50, 71, 8), 'jade')),
-    'trophy': (stroke('M26,20H8C6,44 20,50 32,52M74,20H92C94,44 80,50 68,52', '#E0B354', 7)
-               + relief('M22,6H78C80,44 68,58 56,64V74L68,82H32L44,74V64C32,58 20,44 22,6z', 'gold')
-               + relief(box(24, 82, 52, 15, 3), 'umber') + relief(curve(star(50, 32, 16, 7)), 'cinnabar')),
+    'trophy': (relief('M36,60L18,97H28L46,68H54L72,97H82L64,60z' + box(46, 64, 8, 30), 'gold')
+               + relief(box(35, 4, 7, 22, 3) + box(58, 4, 7, 22, 3), 'gold')
+               + relief('M2,12C30,26 70,26 98,10C90,28 74,32 73,46C76,78 24,78 27,46C26,32 10,28 2,12z', 'gold')
+               + relief(box(27, 42, 46, 11), 'cinnabar')),
     'map': (relief('M4,22L34,12L66,22L96,12V82L66,92L34,82L4,92z', 'parchment')
             + fill('M34,12L66,22V92L34,82z', '#A07F4A', .3) + fill('M10,56L22,34L29,46L34,40L44,56z', '#349078')
             + stroke('M16,76C36,62 50,84 70,62', '#BC3A28', 4)
@@ -103,9 +104,9 @@ SIGNS = {
                + relief('M32,62V28C40,26 46,22 50,17C54,22 60,26 68,28V62z', 'cinnabar')
                + relief('M6,46H22V72H78V46H94V98H78L74,86H26L22,98H6z', 'gold')
                + relief(box(22, 60, 56, 15, 6), 'cinnabar') + relief(disc(14, 45, 9) + disc(86, 45, 9), 'jade')),
-    'gift': (relief('M50,28C20,34 14,2 32,4C42,6 48,16 50,28C52,16 58,6 68,4C86,2 80,34 50,28z', 'gold')
-             + relief(box(14, 44, 72, 52, 4), 'jade') + relief(box(8, 28, 84, 20, 4), 'jade')
-             + relief(box(42, 28, 16, 68), 'gold')),
+    'gift': (relief('M50,32C30,32 16,22 12,4C32,4 46,14 50,32C54,14 68,4 88,4C84,22 70,32 50,32z', 'amber')
+             + relief('M50,30C74,32 92,40 93,60C95,92 88,96 50,96C12,96 5,92 7,60C8,40 26,32 50,30z', 'jade')
+             + stroke('M10,50C28,56 40,66 50,80C60,66 72,56 90,50', '#F3D98B', 5) + relief(disc(50, 32, 11), 'amber')),
     'preset': ''.join(relief(f'M50,{y}L96,{y + 22}L50,{y + 44}L4,{y + 22}z', paint)
                       for y, paint in ((52, 'azure'), (29, 'jade'), (6, 'gold'))),
     'shield': (relief('M50,2C62,12 76,16 92,16C94,60 80,84 50,98C20,84 6,60 8,16C24,16 38,12 50,2z', 'gold')

@@ -83,9 +83,10 @@ SIGNS = {
               + stroke('M50,20V76M38,20C26,34 26,62 38,76M62,20C74,34 74,62 62,76', '#F6A27E', 2.5, .8)
               + fill('M50,30C60,40 60,56 50,66C40,56 40,40 50,30z', '#FFE9A8', .85)
               + relief(box(34, 74, 32, 9), 'gold') + stroke('M42,84V97M50,84V97M58,84V97', '#E0B354', 4)),
-    'rank': (relief('M28,4H46L56,40H40z', 'azure') + relief('M72,4H54L44,40H60z', 'cinnabar')
-             + relief(disc(50, 62, 32), 'gold') + stroke(disc(50, 62, 24), '#8A5A1F', 3)
-             + relief('M50,42L56,55L70,57L60,67L62,81L50,74L38,81L40,67L30,57L44,55z', '#FFF3C6')),
+    'rank': (stroke('M44,50V4', '#B57F2E', 6)
+             + relief('M46,4C60,0 68,12 88,8L78,20L88,32C68,36 60,24 46,29z', 'cinnabar')
+             + relief(box(3, 62, 32, 34), 'iron') + relief(box(65, 72, 32, 24), 'umber')
+             + relief(box(30, 44, 40, 52), 'gold') + relief('M50,56L61,70L50,84L39,70z', 'cinnabar')),
     'option': (''.join(turned(angle, relief('M43,2H57L60,20H40z', 'iron')) for angle in range(0, 360, 45))
                + relief(disc(50, 50, 36), 'iron') + relief(disc(50, 50, 17), '#2E1D18')
                + stroke(disc(50, 50, 27), '#5B5653', 3)),
