@@ -96,7 +96,8 @@ def lantern(material='cinnabar'):
 
 def seal(material='jade', knob=''):
     fret = stroke('M-33,34V18H-17V28H-24M-17,34H17M-8,34V18H8V28H1M17,34V18H33V28H26', tone(material, 'shadow'), 3)
-    return ((at(0, -22, knob, .62) if knob else hoop(0, -18, 18, 13, material))
+    grip = solid(symmetric('0,-48 14,-43 17,-30 9,-17 16,2! 0,2!'), material, core=4) + tassel(20, -30, length=22)
+    return ((at(0, -22, knob, .62) if knob else grip)
             + solid('-30,-2! 30,-2! 41,8! -41,8!', material, core=0)
             + solid(slab(0, 26, 82, 38), material, marks=fret + fill(slab(0, 45, 90, 8), '#C8402E'), core=5))
 

@@ -40,6 +40,6 @@ def pack(sizes):
             yield _fill(waiting, width)
 
     widest = max(width for width, _ in sizes.values())
-    step = max(len(sizes) // 4, 16)  # many small things fill any width well, and take long to try
+    step = max(len(sizes) // 10, 8)  # many small things fill any width well, and take long to try
     return min((list(pages(order, width)) for order in _ORDERS for width in (*range(PAGE, widest, -step), widest)),
                key=lambda tried: (len(tried), sum(math.prod(extent(page)) for page in tried)))

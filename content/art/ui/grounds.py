@@ -102,14 +102,16 @@ def cloud(x, y, scale, opacity=.34):
 def niche(width, height):
     """The place for a figure: a moon window onto far mountains, in dull gold on lacquer, a round stand at y 548."""
     middle = width / 2
-    opening = disc(middle, 300, 176)
-    ranges = (('0,400! 60,330 104,236! 150,330 200,356 270,340 330,290 372,210! 420,320 470,380! 470,500! 0,500!', .3),
-              ('0,420! 70,340! 130,400 230,420 330,396 400,320! 470,420! 470,500! 0,500!', .55))
+    opening = disc(middle, 312, 166)
+    ranges = (('40,380! 70,310 84,296! 98,240 116,226 132,270! 146,262 164,326! 220,350 280,330! 300,286 316,292! '
+               '330,222 350,200 368,246! 384,250 430,380! 430,500! 40,500!', .4),
+              ('40,420! 76,350 96,340 116,384! 140,376 170,414! 250,424 310,400! 334,346 356,338 372,366! 392,326 '
+               '430,420! 430,500! 40,500!', .85))
     view = (fill(opening, ramp('#27405A 0 #5E8A8C .45 #F0D49A .85'))
-            + ''.join(fill(outline, ramp('#14242E 0 #14242E40 1'), opacity * 1.6) for outline, opacity in ranges))
-    moon_window = (fill(disc(middle, 300, 330), radial([(.4, '#F3B45A', .4), (1, '#B5562E', 0)]))
+            + ''.join(fill(outline, ramp('#14242E 0 #14242E20 1'), opacity) for outline, opacity in ranges))
+    moon_window = (fill(disc(middle, 312, 305), radial([(.4, '#F3B45A', .4), (1, '#B5562E', 0)]))
                    + clipped(opening, view) + stroke(opening, EDGE, 14) + stroke(opening, 'gold', 7)
-                   + stroke(disc(middle, 300, 192), 'gold-soft', 2))
+                   + stroke(disc(middle, 312, 182), 'gold-soft', 2))
     clouds = cloud(-60, 360, 1.1) + cloud(width - 150, 300, 1) + cloud(width - 120, 440, 1.2) + cloud(-90, 470, 1.3)
     steps = (566, 190, 40, '#0A0605'), (554, 186, 38, 'gold'), (548, 180, 34, '#452A20'), (548, 150, 26, '#2E1D18')
     stand = ''.join(fill(f'M{middle - across},{y}a{across},{down} 0 1 1 0,.1z', paint)

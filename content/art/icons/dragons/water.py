@@ -7,8 +7,8 @@ from art.motifs.nature import drop, wave
 from art.svg import at
 
 LIGHT = '#60C0FF'
-HIDE = Hide('azure', 'diamond', solid('-16,4! -10,-12 8,-22! 8,-12 18,4!', 'mint', folds='-4,2 0,-10 7,-19', ink=1.6,
-                                      core=2))
+HIDE = Hide('azure', 'diamond',
+            solid('-16,4! -10,-12 8,-22! 8,-12 18,4!', 'mint', folds='-4,2 0,-10 7,-19', ink=1.6, core=2))
 # Both grow to the right from 0,0.
 _FIN = solid('0,-6! 14,-24 36,-30! 31,-16! 46,-8! 34,2! 40,18! 18,16 0,8!', 'mint', core=2, ink=1.8,
              folds='2,-2 18,-18 34,-28|4,0 24,-5 44,-8|2,3 20,9 38,17')
@@ -41,8 +41,8 @@ def egg():
     ripples = ''.join(line(f'-44,{y} -22,{y - 7} 0,{y + 2} 22,{y - 7} 44,{y}', (4, 6, 4), '#CDEBFF', .8)
                       for y in (8, 24))
     return (solid(scallop, 'mint', folds=ribs, marks=glow(0, 6, 60, '#FFFFFF'), core=5)
-            + solid(symmetric('0,-38 26,-25 39,10 28,42 0,52'), 'azure', marks=ripples
-                    + oval(-15, -17, 9, 5, '#FFFFFF', .9, -45))
+            + solid(symmetric('0,-38 26,-25 39,10 28,42 0,52'), 'azure',
+                    marks=ripples + oval(-15, -17, 9, 5, '#FFFFFF', .9, -45))
             + solid(symmetric('0,46 14,42 22,46! 38,37 48,39! 70,28! 58,56 30,72 0,76'), 'mint', core=5,
                     folds='0,48 0,74|-22,48 -14,72|22,48 14,72|-46,42 -32,68|46,42 32,68')
             + ball(-66, -54, 7, 'diamond') + ball(64, -62, 5, 'diamond'))
