@@ -50,16 +50,12 @@ def jar(material='chestnut', cloth='crimson'):
             + solid('0,-4! 17,14! 0,32! -17,14!', cloth, ink=1.4, core=2))
 
 
-def chest(material='cinnabar', metal='gold', contents=''):
-    """Lacquered, with metal corners and a round lock plate. With contents it stands open."""
-    if contents:
-        lid = solid('-43,2! -48,-42! 48,-42! 43,2!', material, edge=4, border=metal, dim=.3) + contents
-    else:
-        lid = (solid('-47,-14! -35,-32! 35,-32! 47,-14!', material, edge=2.4, border=metal, core=0)
-               + solid(slab(0, -6, 96, 18, 1), material, edge=2.4, border=metal, core=3))
-    fittings = (pair('47,22! 47,42! 27,42! 29,34 37,32 39,24', metal, core=2, ink=1.4)
-                + pair('47,2! 47,15! 39,12 33,2!', metal, core=2, ink=1.4))
+def chest(material='cinnabar', *, contents):
+    """Lacquered and open, with gold corners and a round lock plate."""
+    lid = solid('-43,2! -48,-42! 48,-42! 43,2!', material, edge=4, dim=.3) + contents
+    fittings = (pair('47,22! 47,42! 27,42! 29,34 37,32 39,24', 'gold', core=2, ink=1.4)
+                + pair('47,2! 47,15! 39,12 33,2!', 'gold', core=2, ink=1.4))
     return (lid + pair('28,40! 46,40! 49,50! 36,50!', 'lacquer', core=2)
             + solid(slab(0, 22, 94, 40, 1), material, core=6) + fittings
-            + solid(circle(0, 15, 17), metal, core=3) + stroke(circle(0, 15, 12), INK, 1.2, .5, closed=True)
+            + solid(circle(0, 15, 17), 'gold', core=3) + stroke(circle(0, 15, 12), INK, 1.2, .5, closed=True)
             + tassel(0, 24, 'jade', 20) + solid(slab(0, 15, 26, 9, 2), 'bronze', core=2, ink=1.6))

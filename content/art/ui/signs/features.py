@@ -78,7 +78,7 @@ SIGNS = {
                + relief('M28,40H72L66,60L76,80H24L34,60z', 'amber') + stroke('M34,60H66', '#BC3A28', 6)
                + relief(disc(50, 21, 18), 'amber') + stroke('M34,15H66', '#BC3A28', 6)
                + stroke('M42,46V54M50,46V54M58,46V54M40,68l-3,9M50,68v9M60,68l3,9', '#99591A', 2.5)),
-    'appointment': (relief('M30,46C14,28 30,4 50,4C70,4 86,28 70,46H58C70,30 62,18 50,18C38,18 30,30 42,46z', 'gold')
+    'appointment': (relief('M32,46C44,34 42,30 36,22C28,0 72,0 64,22C58,30 56,34 68,46z', 'gold')
                     + relief(box(16, 42, 68, 42, 6), 'jade') + relief(box(12, 80, 76, 14, 3), 'cinnabar')
                     + stroke('M26,72V54H42V64H35M42,72H58V54H74V64H67', '#D8FFEC', 3.5)),
     'fusion': (turned(-24, relief(box(8, 10, 40, 56, 6), 'azure')) + turned(24, relief(box(52, 10, 40, 56, 6), 'jade'))
