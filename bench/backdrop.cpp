@@ -16,3 +16,14 @@ static void Sector(benchmark::State& state) {
     Game::Close();
 }
 BENCHMARK(Sector)->Name("Backdrop/sector")->DenseRange(1, 6)->Unit(benchmark::kMicrosecond);
+
+// And where there is none. The time of all threads together.
+static void Pixels(benchmark::State& state) {
+    LoadLayouts(Files::ProjectFolder());
+    Make<Backdrop>()->Show(Text("Stage_0{0}", state.range(0)));
+    Drawing drawing;
+    Screen::Draw(drawing);
+    for (auto _ : state) drawing.Rasterize([](int, const Pixel*) {});
+    Game::Close();
+}
+BENCHMARK(Pixels)->Name("Backdrop/pixels")->DenseRange(1, 6)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);

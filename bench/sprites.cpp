@@ -1,4 +1,4 @@
-// A frame of 2,000 sprites and 300 labels on SDL's software renderer, which every machine has.
+// A frame of 2,000 sprites and 300 labels without a graphics card. The engine's time is that of all its threads.
 #include <SDL.h>
 #include <benchmark/benchmark.h>
 
@@ -50,9 +50,9 @@ void Engine(benchmark::State& state) {
         display.Show(crowd.drawing);
     }
 }
-BENCHMARK(Engine)->Name("Sprites/engine")->Unit(benchmark::kMillisecond);
+BENCHMARK(Engine)->Name("Sprites/engine")->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
 
-// The same copies, worked out beforehand.
+// The same copies straight through SDL, worked out beforehand.
 void Bare(benchmark::State& state) {
     struct Copy {
         SDL_Texture* texture;
@@ -69,8 +69,11 @@ void Bare(benchmark::State& state) {
         const Bitmap& page = batch.texture->Pixels();
         SDL_Texture*& texture = textures[batch.texture];
         if (!texture) {
-            texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, 0, page.width, page.height);
-            SDL_UpdateTexture(texture, nullptr, page.pixels.data(), page.width * 4);
+            // In the screen's order of channels, for which SDL has its fastest copy.
+            vector<uint32_t> pixels;
+            for (auto [r, g, b, a] : page.pixels) pixels.push_back(a << 24 | r << 16 | g << 8 | b);
+            texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, 0, page.width, page.height);
+            SDL_UpdateTexture(texture, nullptr, pixels.data(), page.width * 4);
             SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
             SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
         }

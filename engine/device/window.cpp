@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <malloc.h>
 
+#include <array>
 #include <filesystem>
 
 #include "engine/data/files.h"
@@ -15,6 +16,23 @@
 
 namespace {
 [[noreturn]] void Fail() { throw std::runtime_error(Text("no window can be opened: {0}", SDL_GetError())); }
+
+// Linux offers OpenGL without one too, by drivers that imitate it slowly. Even to ask them costs 50 MB.
+bool HasGraphicsCard() {
+    if (SDL_GetPlatform() != string_view("Linux")) return true;
+    auto exists = [](const char* file) { return std::filesystem::exists(file); };
+    if (std::ranges::none_of(std::array{"/dev/dri", "/dev/nvidiactl", "/dev/dxg"}, exists)) return false;
+    SDL_Window* window = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_OPENGL | SDL_WINDOW_HIDDEN);
+    if (!window) return false;
+    SDL_GLContext context = SDL_GL_CreateContext(window);
+    constexpr unsigned rendererName = 0x1F01;
+    auto ask = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
+    const char* name = context && ask ? ask(rendererName) : nullptr;
+    bool isReal = name && !SDL_strstr(name, "llvmpipe") && !SDL_strstr(name, "softpipe");
+    SDL_GL_DeleteContext(context);
+    SDL_DestroyWindow(window);
+    return isReal;
+}
 
 // Shows changed layouts in the running game.
 class LayoutWatch {
@@ -99,7 +117,12 @@ private:
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
     }
     static SDL_Renderer* RendererOf(SDL_Window* window) {
-        SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+        SDL_Renderer* renderer = nullptr;
+        if (!HasGraphicsCard()) {
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+            renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
+        }
+        if (!renderer) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
         if (!renderer) Fail();
         return renderer;
     }

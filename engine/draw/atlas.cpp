@@ -31,7 +31,8 @@ public:
             }
         Texture* own = &_textures.emplace_back(std::move(bitmap));
         placeholder = {own, {1, 1, 14, 14}, {96, 96}, {0, 0, 96, 96}, {48, 48}, {}, true};
-        byName["white"] = {own, {20, 4, 8, 8}, {100, 100}, {0, 0, 100, 100}, {50, 50}, {}, true};
+        // One point of the texture, which need not be looked up for every pixel.
+        byName["white"] = {own, {24, 8, 0, 0}, {100, 100}, {0, 0, 100, 100}, {50, 50}, {}, true};
 
         for (const string& file : Files::ListContent("atlas")) {
             try {

@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <bit>
+
 #include "engine/base/log.h"
 
 static_assert(sizeof(Drawing::Corner) == sizeof(SDL_Vertex));
@@ -9,17 +11,6 @@ static_assert(sizeof(Drawing::Corner) == sizeof(SDL_Vertex));
 static SDL_Rect Whole(Rect rect) {
     int left = int(std::lround(rect.x)), top = int(std::lround(rect.y));
     return {left, top, int(std::lround(rect.Right())) - left, int(std::lround(rect.Bottom())) - top};
-}
-
-// SDL's software renderer cuts the fraction off every place and length by itself, which leaves seams.
-static void Snap(vector<Drawing::Corner>& corners, Vec2 perPixel) {
-    auto snap = [](float share, float step) {
-        return std::min((std::round(share / step) + share * 0.01f) * step, 1.f);
-    };
-    for (auto& [place, color, source] : corners) {
-        place = {std::round(place.x), std::round(place.y)};
-        source = {snap(source.x, perPixel.x), snap(source.y, perPixel.y)};
-    }
 }
 
 Display::Display(SDL_Renderer* renderer) : _renderer(renderer) {
@@ -37,8 +28,10 @@ Vec2 Display::Size() const {
 void Display::ForgetTextures(int64_t unusedForFrames) {
     std::erase_if(_textures, [&](auto& entry) {
         bool isIdle = _frame - entry.second.lastUse >= unusedForFrames;
-        if (isIdle) SDL_DestroyTexture(entry.second.texture);
-        return isIdle;
+        if (!isIdle) return false;
+        if (entry.second.texture) SDL_DestroyTexture(entry.second.texture);
+        entry.first->DropPixels();
+        return true;
     });
 }
 
@@ -58,7 +51,7 @@ SDL_Texture* Display::Upload(Texture& texture) {
     return uploaded;
 }
 
-void Display::Show(const Drawing& drawing) {
+void Display::SendTriangles(const Drawing& drawing) {
     using Batch = Drawing::Batch;
     SDL_RenderSetClipRect(_renderer, nullptr);
     SDL_SetRenderDrawColor(_renderer, 0, 0, 0, 255);
@@ -71,17 +64,34 @@ void Display::Show(const Drawing& drawing) {
         SDL_Texture* texture = Upload(*batch.texture);
         SDL_SetTextureBlendMode(texture, batch.isAdditive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND);
         SDL_RenderSetClipRect(_renderer, &clip);
-        const Drawing::Corner* first = &drawing.corners[batch.firstCorner];
-        if (_isSoftware) {
-            _snapped.assign(first, first + corners);
-            Snap(_snapped, batch.texture->PerPixel());
-            first = _snapped.data();
-        }
-        auto* vertices = reinterpret_cast<const SDL_Vertex*>(first);
+        auto* vertices = reinterpret_cast<const SDL_Vertex*>(&drawing.corners[batch.firstCorner]);
         if (SDL_RenderGeometry(_renderer, texture, vertices, int(corners), &drawing.indexes[batch.firstIndex],
                                int(indexes)) != 0)
             LogOnce(SDL_GetError());
     }
+}
+
+void Display::SendPixels(const Drawing& drawing) {
+    constexpr auto format = SDL_PIXELFORMAT_XRGB8888;  // that of screens
+    int width = int(drawing.size.x), pitch = 0;
+    if (std::exchange(_pictureSize, drawing.size) != drawing.size) {
+        if (_picture) SDL_DestroyTexture(_picture);
+        _picture = SDL_CreateTexture(_renderer, format, SDL_TEXTUREACCESS_STREAMING, width, int(drawing.size.y));
+    }
+    void* pixels = nullptr;
+    if (SDL_LockTexture(_picture, nullptr, &pixels, &pitch) != 0) return LogOnce(SDL_GetError());
+    drawing.Rasterize([&](int y, const Pixel* row) {
+        auto* to = static_cast<uint32_t*>(pixels) + y * pitch / 4;
+        std::transform(row, row + width, to,
+                       [](Pixel pixel) { return std::rotr(__builtin_bswap32(std::bit_cast<uint32_t>(pixel)), 8); });
+    });
+    SDL_UnlockTexture(_picture);
+    SDL_RenderCopy(_renderer, _picture, nullptr, nullptr);
+    for (const Drawing::Batch& batch : drawing.batches) _textures[batch.texture].lastUse = _frame;
+}
+
+void Display::Show(const Drawing& drawing) {
+    _isSoftware ? SendPixels(drawing) : SendTriangles(drawing);
     SDL_RenderPresent(_renderer);
     ++_frame;
 }

@@ -6,7 +6,7 @@
 struct SDL_Renderer;
 struct SDL_Texture;
 
-// Shows drawings through a renderer, which it owns.
+// Shows drawings through a renderer, which it owns. A graphics card gets their triangles, any other their pixels.
 class Display {
 public:
     explicit Display(SDL_Renderer* renderer);
@@ -22,10 +22,13 @@ private:
         SDL_Texture* texture = nullptr;
         int64_t lastUse = 0;
     };
+    void SendTriangles(const Drawing& drawing);
+    void SendPixels(const Drawing& drawing);
     SDL_Texture* Upload(Texture& texture);
     SDL_Renderer* _renderer;
-    std::unordered_map<const Texture*, Uploaded> _textures;
+    std::unordered_map<Texture*, Uploaded> _textures;
     bool _isSoftware = false;
-    vector<Drawing::Corner> _snapped;
+    SDL_Texture* _picture = nullptr;
+    Vec2 _pictureSize;
     int64_t _frame = 0;
 };

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "engine/draw/texture.h"
 
 // One frame as triangles, in the order in which they are painted.
@@ -26,5 +28,7 @@ public:
     size_t EndOf(const Batch& batch, size_t Batch::* first, size_t total) const {
         return &batch == &batches.back() ? total : (&batch + 1)->*first;
     }
-    Bitmap Rasterize() const;  // as a graphics card would show it
+    // As a graphics card would show it. The rows come in any order, from several threads.
+    void Rasterize(const std::function<void(int y, const Pixel* row)>& take) const;
+    Bitmap Rasterize() const;
 };

@@ -71,13 +71,14 @@ Bitmap& Texture::Pixels() {
     if (!_bitmap.pixels.empty()) return _bitmap;
     try {
         _bitmap = Bitmap::Load(_file);
+        if (std::min(_bitmap.width, _bitmap.height) < 2) throw std::runtime_error(_file + " is less than 2 x 2");
         if (_shrink > 1) {
             Bitmap page = std::exchange(_bitmap, {_bitmap.width / _shrink + 1, _bitmap.height / _shrink + 1, {}});
             for (auto [from, to] : _taken) Shrink(page, from, _bitmap, to);
         }
     } catch (const std::exception& error) {
         LogOnce(error.what());
-        _bitmap = Bitmap(1, 1, {200, 60, 200, 120});
+        _bitmap = Bitmap(2, 2, {200, 60, 200, 120});
     }
     if (_isGrey)
         for (Pixel& pixel : _bitmap.pixels)

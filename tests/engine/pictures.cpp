@@ -2,6 +2,7 @@
 
 #include "engine/draw/atlas.h"
 #include "engine/draw/display.h"
+#include "engine/draw/painter.h"
 #include "tests/support/Running.h"
 
 // A screen of a tenth of the size, and an atlas of its own: a red frame of 10 around green, and a large chessboard.
@@ -102,17 +103,49 @@ TEST_F(Pictures, SeeThroughFramesHaveNoSeamsAndSmallPicturesDoNotFlicker) {
     for (int x = 86; x < 106; ++x) EXPECT_NEAR(chess.At(x, 50).r, 128, 12);
 }
 
-TEST_F(Pictures, AWindowWithoutAGraphicsCardHasNoSeamsEither) {
+TEST_F(Pictures, OnlyWhatIsOpaqueHidesWhatLiesBelow) {
+    const string ground = "Object fill=0000FF width=1900 height=1000|";
+    Bitmap covered = ShotOf(ground + "Object fill=FF0000 width=1000 height=600");
+    for (int y = 4; y < 104; ++y)
+        for (int x = 1; x < 191; ++x)
+            ASSERT_EQ(Hex(covered.At(x, y)), x >= 46 && x < 146 && y >= 24 && y < 84 ? "FF0000" : "0000FF") << x << y;
+    for (auto [cover, color] : {std::pair("Object fill=FF000080", "80007F"),
+                                {"Image sprite=white color=FF0000 additive=true", "FF00FF"},
+                                {"Image sprite=t-missing", "3116AA"}})
+        EXPECT_EQ(Hex(ShotOf(ground + cover + " width=1000 height=600").At(96, 54)), color) << cover;
+}
+
+// They are painted in different ways, and a swaying prop goes from one to the other.
+TEST_F(Pictures, AnUprightPictureLooksLikeOneThatIsBarelyTurned) {
+    for (Vec2 scale : {Vec2{0.6f, 0.7f}, {-3.3f, 2.1f}, {1, -1}}) {
+        auto shot = [&](float degrees) {
+            Drawing drawing;
+            drawing.Begin(Screen::size, 1);
+            Painter painter{&drawing, {3, 2, 185, 101}, Matrix::Of({96.3f, 54.2f}, degrees, scale)};
+            painter.Quad(Atlas::Get("t-chess"), {-64, -64, 128, 128}, {0, 0, 128, 128}, White, {1, 0.5f, 0, 0.4f});
+            return drawing.Rasterize();
+        };
+        Bitmap upright = shot(0), turned = shot(0.0001f);
+        EXPECT_NE(Hex(upright.At(96, 54)), "000000");
+        for (size_t i = 0; i < upright.pixels.size(); ++i)
+            ASSERT_NEAR(upright.pixels[i].g, turned.pixels[i].g, 3) << scale.x << " " << i;
+    }
+}
+
+TEST_F(Pictures, AWindowWithoutAGraphicsCardShowsTheSameAtEverySize) {
     MakeFrom("t: Object frame=t-frame width=1013 height=777 x=4 y=3");
     Bitmap shown(192, 108, {});
     std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
         SDL_CreateRGBSurfaceWithFormatFrom(shown.pixels.data(), 192, 108, 32, 192 * 4, SDL_PIXELFORMAT_RGBA32),
         SDL_FreeSurface);
+    Display display(SDL_CreateSoftwareRenderer(surface.get()));
     Drawing drawing;
-    Screen::Draw(drawing);
-    Display(SDL_CreateSoftwareRenderer(surface.get())).Show(drawing);
-    for (int y = 17; y < 91; ++y)
-        for (int x = 48; x < 145; ++x) ASSERT_GT(shown.At(x, y).r + shown.At(x, y).g, 240) << x << " " << y;
+    for (Vec2 size : {Vec2{50, 40}, {192, 108}}) {
+        Screen::size = size;
+        Screen::Draw(drawing);
+        display.Show(drawing);
+    }
+    EXPECT_TRUE(shown.pixels == Shot().pixels);
 }
 
 TEST_F(Pictures, AnIndexSaysWhatIsWrongWithItAndSheetsKeepTheirOrder) {
