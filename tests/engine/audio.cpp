@@ -111,6 +111,7 @@ TEST_F(Sources, ReachTheLoudspeakerUnclippedAndWithoutAGapInTheMusic) {
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", tape.c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "1", 1);
+    unsetenv("DISPLAY");  // with one, SDL has D-Bus start a session, and that leaks
     SourceOf("Lobby", true).Play();
     for (int i = 0; i < 8; i++) Speaker::Play({PathOf("Skill_Wee"), 1, 1});  // far too loud together
     Frames music = Recorded("Lobby");
