@@ -24,3 +24,19 @@ void ExpectList(const Json& value) {
 void ExpectRecord(const Json& value) {
     if (!value.IsRecord()) throw std::invalid_argument(Text("'{0:.40}' is no record", value.Text()));
 }
+
+void ReadFields(const Json& from, const vector<Column>& columns, std::initializer_list<FieldToRead> fields) {
+    ExpectRecord(from);
+    auto column = columns.begin();
+    for (auto& [field, read] : fields) {
+        auto& [name, isRequired] = *column++;
+        if (isRequired || from.Has(name)) ReadPart(name, [&] { read(from[name], field); });
+    }
+}
+
+Json WriteFields(const vector<Column>& columns, std::initializer_list<FieldToWrite> fields) {
+    Json record = Json::Record(columns.size());
+    auto column = columns.begin();
+    for (auto& [field, write] : fields) record.Append(column++->name, write(field));
+    return record;
+}

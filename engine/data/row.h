@@ -44,13 +44,13 @@ constexpr size_t CountFields(string_view columns) {
 }
 
 // each(all fields of the row). The language has no loop over them: one line for each number.
-template <Row T> void WithFields(T& row, auto each) {
+template <Row T> auto WithFields(T& row, auto each) {
     constexpr size_t count = CountFields(T::Columns);
     static_assert(count > 0 && count <= 64, "add an EIGHT");
 #define FIELDS(number, ...)            \
     if constexpr (count == (number)) { \
         auto& [__VA_ARGS__] = row;     \
-        each(__VA_ARGS__);             \
+        return each(__VA_ARGS__);      \
     }
 #define EIGHT(before, name, ...)                                                                  \
     FIELDS(before + 1, __VA_ARGS__ name##1)                                                       \
@@ -119,13 +119,18 @@ template <class Key, class T> void Read(const Json& from, Map<Key, T>& to) {
             Read(member.second, Enum<Key> ? to[key] : to.Append(key));  // a member has a name and a number
         });
 }
+
+// One loop serves all rows, and one function all fields of a type: a hundred tables still compile in seconds.
+struct FieldToRead {
+    void* field;
+    void (*read)(const Json& from, void* field);
+};
+template <class T> void ReadField(const Json& from, void* field) { Read(from, *static_cast<T*>(field)); }
+void ReadFields(const Json& from, const vector<Column>& columns, std::initializer_list<FieldToRead> fields);
 template <Row T> void Read(const Json& from, T& to) {
-    ExpectRecord(from);
-    auto read = [&, column = ColumnsOf<T>().begin()](auto& field) mutable {
-        const Column& mine = *column++;
-        if (mine.isRequired || from.Has(mine.name)) ReadPart(mine.name, [&] { Read(from[mine.name], field); });
-    };
-    WithFields(to, [&](auto&... fields) { (read(fields), ...); });
+    WithFields(to, [&]<class... Field>(Field&... fields) {
+        ReadFields(from, ColumnsOf<T>(), {{&fields, ReadField<Field>}...});
+    });
 }
 
 inline Json Write(Json value) { return value; }
@@ -145,13 +150,17 @@ template <class Key, class T> Json Write(const Map<Key, T>& from) {
     for (auto& [key, value] : from) record.Append(Write(key).Text(), Write(value));
     return record;
 }
+
+struct FieldToWrite {
+    const void* field;
+    Json (*write)(const void* field);
+};
+template <class T> Json WriteField(const void* field) { return Write(*static_cast<const T*>(field)); }
+Json WriteFields(const vector<Column>& columns, std::initializer_list<FieldToWrite> fields);
 template <Row T> Json Write(const T& from) {
-    Json record = Json::Record(ColumnsOf<T>().size());
-    auto write = [&, column = ColumnsOf<T>().begin()](auto& field) mutable {
-        record.Append(column++->name, Write(field));
-    };
-    WithFields(from, [&](auto&... fields) { (write(fields), ...); });
-    return record;
+    return WithFields(from, []<class... Field>(const Field&... fields) {
+        return WriteFields(ColumnsOf<T>(), {{&fields, WriteField<Field>}...});
+    });
 }
 
 // What a look-up has found. It tests as none; to read none is an error that names what was asked for.

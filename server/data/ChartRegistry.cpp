@@ -2,14 +2,15 @@
 
 namespace Chart {
 
-static vector<std::unique_ptr<BackendData::Base::Chart>> tables;
+static vector<Owned> tables;
 static vector<BackendData::Base::Chart*> fetched;
 
 const vector<BackendData::Base::Chart*>& Fetched() { return fetched; }
 
-void Keep(std::unique_ptr<BackendData::Base::Chart> table, Fetch fetch) {
+BackendData::Base::Chart& Keep(Owned table, string_view name, Fetch fetch) {
+    table->name = name;
     if (fetch == Fetch::AtStart) fetched.push_back(table.get());
-    tables.push_back(std::move(table));
+    return *tables.emplace_back(std::move(table));
 }
 
 void DestroyAll() {

@@ -7,13 +7,19 @@ namespace Chart {
 const vector<BackendData::Base::Chart*>& Fetched();  // what the loading scene loads, in this order
 
 enum class Fetch { AtStart, Never };
-void Keep(std::unique_ptr<BackendData::Base::Chart> table, Fetch fetch);
+using Owned = std::unique_ptr<BackendData::Base::Chart>;
+template <class T> Owned New();  // undefined? The Charts.cpp of its folder lacks its CHART line
+BackendData::Base::Chart& Keep(Owned table, string_view name, Fetch fetch);
 template <class T> void Create(Ref<T>& table, string_view name, Fetch fetch = Fetch::AtStart) {
-    auto created = std::make_unique<T>();
-    created->name = name;
-    table = created.get();
-    Keep(std::move(created), fetch);
+    table = static_cast<T*>(&Keep(New<T>(), name, fetch));
 }
 void DestroyAll();
 
 }
+
+// Compiles the reading of one table. All of them in one file would take half a minute.
+#define CHART(Name)                                                            \
+    template <> Chart::Owned Chart::New<BackendData::Chart::Name::Manager>() { \
+        return Owned(new BackendData::Chart::Name::Manager);                   \
+    }                                                                          \
+    static_assert(true)
