@@ -4,7 +4,7 @@
 
 #include "devtools/playtest/Script.h"
 #include "engine/ui/screen.h"
-#include "engine/world/renderer.h"
+#include "engine/world/numbers.h"
 
 namespace Playtest {
 

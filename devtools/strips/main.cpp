@@ -5,6 +5,7 @@
 #include "engine/motion/clip.h"
 #include "engine/motion/figure/wardrobe.h"
 #include "engine/motion/particles.h"
+#include "engine/world/numbers.h"
 
 namespace {
 constexpr int columns = 8;

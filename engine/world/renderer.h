@@ -46,31 +46,3 @@ public:
     WorldCanvas() { object.visuals.hasWorldCanvas = true; }
     void Draw(const Painter& painter) const override;
 };
-
-// Numbers and words that spring from places in the world and fade. One of these shows all of one look.
-class FloatingNumbers : public Renderer, public TextStyle {
-public:
-    float seconds = 0.62f;
-    float rise = 66, spread = 34;              // units
-    vector<float> sizes{0.5f, 1.3f, 1, 1, 1};  // over its life
-
-    void Spawn(Vec2 place, string_view text);
-    void Clear() { _count = 0; }
-    vector<string> Texts() const;  // of those in the air, the oldest first
-    void Draw(const Painter& painter) const override;
-
-protected:
-    void Bind(Binder& bind) override;
-
-private:
-    struct Number {
-        Vec2 place;
-        float aside = 0;
-        double birth = 0;
-        string text;
-        mutable Lettering lettering;
-    };
-    void ForEach(auto visit) const;
-    vector<Number> _ring;
-    size_t _count = 0;  // ever spawned
-};

@@ -86,9 +86,9 @@ TEST_F(Effects, TheOtherHitBoxesTouchOnceWhereTheyArePutAndTellTheirStory) {
 
 // Whoever shows one of these removes it when its particles are gone.
 TEST_F(Effects, ThoseWithoutAClipEndByThemselves) {
-    for (const char* name :
-         {"NormalMonsterHitedEffect", "MonsterAttackEffect", "NormalArrow", "FX_A", "FX_S", "FX_SS", "FX_SSS",
-          "PartnerAppearFX_C", "PartnerAppearFX_B", "PartnerAppearFX_A", "PartnerAppearFX_S", "PartnerAppearFX_SS"}) {
+    for (const char* name : {"NormalMonsterHitedEffect", "MonsterAttackEffect", "NormalArrow", "FX_A", "FX_S", "FX_SS",
+                             "FX_SSS", "PartnerAppearFX_C", "PartnerAppearFX_B", "PartnerAppearFX_A",
+                             "PartnerAppearFX_S", "PartnerAppearFX_SS", "sword-slash", "power-slash"}) {
         Particles& particles = *Make(name).GetBelow<Particles>();
         particles.Play();
         Run(0.1f);
@@ -96,4 +96,17 @@ TEST_F(Effects, ThoseWithoutAClipEndByThemselves) {
         Run(1.5f);
         EXPECT_FALSE(particles.IsAlive()) << name;
     }
+}
+
+TEST_F(Effects, AurasStreamUntilTheyAreStopped) {
+    for (const char* name : {"book-aura", "book-aura-top", "power-aura"})
+        for (Object* part : Make(name).Children()) {
+            Particles& particles = *part->Get<Particles>();
+            particles.Play();
+            Game::Frame(60);
+            EXPECT_TRUE(particles.IsAlive()) << name;
+            particles.Stop();
+            Run(2);
+            EXPECT_FALSE(particles.IsAlive()) << name;
+        }
 }

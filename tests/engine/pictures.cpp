@@ -3,6 +3,7 @@
 #include "engine/draw/atlas.h"
 #include "engine/draw/display.h"
 #include "engine/draw/painter.h"
+#include "engine/world/numbers.h"
 #include "tests/support/Running.h"
 
 // A screen of a tenth of the size, and an atlas of its own: a red frame of 10 around green, and a large chessboard.
@@ -239,4 +240,22 @@ TEST_F(Pictures, ABarLeavesATrailAndNumbersFadeAway) {
     for (int i = 0; i < 1000; ++i) numbers.Spawn({}, Text("{0}", i));
     EXPECT_EQ(numbers.Texts().back(), "999");
     EXPECT_LT(numbers.Texts().size(), 100);
+}
+
+TEST_F(Pictures, ANumberLeansAndHasAnOutlineAroundItsEdgeAndACaption) {
+    auto& numbers = *MakeFrom(
+                         "t: FloatingNumbers size=400 color=00FF00 spread=0 rise=0 sizes=1 lineHeight=1 slant=30 "
+                         "edge=0000FF edgeWidth=80 outline=FF0000 outlineWidth=80 caption=■")
+                         .Get<FloatingNumbers>();
+    numbers.Spawn({}, "■");
+    Bitmap shot = Shot();
+    auto firstOf = [&](string_view color, int y) {
+        int x = 0;
+        while (x < shot.width && Hex(shot.At(x, y)) != color) ++x;
+        return x;
+    };
+    EXPECT_LT(firstOf("FF0000", 54), firstOf("0000FF", 54));
+    EXPECT_LT(firstOf("0000FF", 54), firstOf("00FF00", 54));
+    EXPECT_NEAR(firstOf("00FF00", 60) + 7, firstOf("00FF00", 48), 1);
+    EXPECT_LT(firstOf("00FF00", 28), shot.width);
 }

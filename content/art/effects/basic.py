@@ -1,9 +1,9 @@
 """What figures and their blows need, drawn about 0,0 and looking right."""
 from art.brush import burst, fill, form, glow, line, oval, spark, stroke
 from art.curves import star
-from art.materials import INK
+from art.materials import INK, MATERIALS
 from art.sprite import Sprite
-from art.svg import at, radial
+from art.svg import at, gradient, radial
 
 WHITE = '#FFFFFF'
 
@@ -58,7 +58,21 @@ def soft(width, height, *stops):
     return oval(0, 0, width, height, radial(stops))
 
 
+def bars():
+    """The small bar over a head, and what fills it; all of one size, with round ends."""
+    def pill(inset, paint):
+        return (f'<rect x="{inset}" y="{inset}" width="{40 - 2 * inset}" height="{20 - 2 * inset}" '
+                f'rx="{10 - inset}" fill="{paint}"/>')
+
+    yield 'fx-bar', pill(0, INK) + pill(1.4, '#E0B354') + pill(3, INK) + pill(4.5, '#4A342A')
+    for name in 'jade', 'cinnabar', 'ivory':
+        tones = MATERIALS[name]
+        yield f'fx-bar-{name}', pill(4.5, gradient([(0, tones.glint), (.35, tones.light), (1, tones.base)], x2=0))
+
+
 def sprites():
+    for name, art in bars():
+        yield Sprite(name, art, (40, 20), slice=(10, 0, 10, 0), density=1.5)
     pictures = {
         'burst': (burst(0, 0, 46), 190, 190, 1.5),
         'ring': (circles((50, '#FF9A3A', 9), (50, '#FFD97A', 5), (49, WHITE, 2)), 112, 112, 2),

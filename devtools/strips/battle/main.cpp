@@ -1,112 +1,101 @@
-// Draws every backdrop with fighters before it, and every template of battle/effects as a strip of pictures.
+// Draws every backdrop with fighters before it, and every template of battle/effects where the game would put it.
 #include <filesystem>
 #include <iostream>
 
-#include "battle/backdrop/Backdrop.h"
-#include "devtools/strips/Sheet.h"
-#include "engine/motion/animator.h"
-#include "engine/motion/figure.h"
-#include "engine/motion/particles.h"
+#include "devtools/strips/battle/Fight.h"
+#include "tables/growth/BookRank.h"
 
 namespace {
-constexpr int columns = 6, rowsPerSheet = 4;
-constexpr float groundRow = -1.7f;
-
-void MakeStage(string_view place, float size, Vec3 eye) {
-    Game::Close();
-    Make<Backdrop>()->Show(place);
-    Camera& camera = Object::Create("camera").Add<Camera>();
-    camera.size = size;
-    camera.object.position = eye;
-}
-
-void Stand(string_view look, float x, float y, bool looksRight) {
-    Figure& figure = Object::Create(look).Add<Figure>();
-    figure.SetLook(look);
-    figure.object.position = {x, y, 0};
-    figure.object.scale.x = looksRight ? -1 : 1;
-}
-
-void DrawPlace(Sheet& sheet, const string& place, float way) {
-    MakeStage(place, 4.5f, {way, 0, 0});
-    Stand("2028/2028", way - 4.6f, Backdrop::backRow, true);
-    Stand("2029/2029", way - 3.2f, Backdrop::frontRow, true);
-    Stand("Costume30004", way - 1.1f, groundRow, true);
-    int sector = place.starts_with("Stage_0") ? place.back() - '0' : 7;
-    Stand(Text("Enemy_{0}01", sector), way + 1.6f, groundRow, false);
-    Stand(Text("Enemy_{0}02", sector), way + 3.4f, Backdrop::frontRow, false);
-    Stand(Text("Enemy_{0}03", sector), way + 4.9f, Backdrop::backRow, false);
-    sheet.Run(0.3f);
-    sheet.Take();
-}
-
 // At full size, and then on the widest screen at four places along the way.
 void DrawBackdrop(const string& place, const string& file) {
+    auto draw = [&](Sheet& sheet, float way) {
+        Fight fight(place, way);
+        sheet.Run(0.3f);
+        sheet.Take();
+    };
     Sheet near(1, {1920, 1080}, 1);
-    DrawPlace(near, place, 0);
+    draw(near, 0);
     near.Save(file + ".png");
     Sheet along(2, {980, 420}, 2);
-    for (float way : {13.7f, 30.f, 75.f, -160.f}) DrawPlace(along, place, way);
+    for (float way : {13.7f, 30.f, 75.f, -160.f}) draw(along, way);
     along.Save(file + "-along.png");
 }
 
-void PutOnCard(const string& name) {
-    Game::Close();
-    Camera& camera = Object::Create("camera").Add<Camera>();
-    camera.size = 2.2f;
-    camera.background = Color::Hex(0x2A1C18);
-    Object::Create("card").Add<SpriteRenderer>().sprite = {"Frame_" + name.substr(name.rfind('_') + 1)};
-    Make(name).Get<Particles>()->Play();
-}
-
-// Where the fight would put it: on the lord or on his foe, at the feet or at the chest.
-void PutOnField(const string& name, const string& place) {
-    auto isOneOf = [&](std::initializer_list<string_view> parts) {
-        return Any(parts, [&](string_view part) { return Contains(name, part); });
-    };
-    bool travels = isOneOf({"OhSkill", "50010", "50014", "Arrow"});
-    bool isOnLord = travels || isOneOf({"50002", "50004", "50011", "50013", "50015", "Boss", "MonsterAttack"});
-    float lord = travels ? -2.2f : isOnLord ? 0 : -2.4f;
-    MakeStage(place, isOneOf({"Boss"}) ? 4.5f : 3.3f, {0, isOneOf({"Boss"}) ? 0 : 0.7f, 0});
-    Stand("Costume30004", lord, groundRow, true);
-    Stand("Enemy_201", lord + 2.4f, groundRow, false);
-    Object& effect = Make(name);
-    effect.position = {isOnLord ? lord : 0, groundRow + (isOneOf({"Arrow", "Effect", "Set", "Command"}) ? 0.95f : 0),
-                       0};
-    if (isOneOf({"50010", "50014", "Arrow"})) Tween::Move(effect, effect.position + Vec3(5, 0), 1.2f, {Ease::Linear});
-}
-
-float LengthOf(const string& name) {
+// Four moments, each before another backdrop.
+void DrawEffect(const string& name, const string& file) {
     Game::Close();
     auto* animator = Make(name).Get<Animator>();
-    if (!animator) return Contains(name, "FX_") || Contains(name, "Arrow") ? 0.9f : 0.22f;
-    double start = Time::now;
-    while (!animator->IsFinished()) Game::Frame(0.02f);
-    return float(Time::now - start);
-}
-
-void DrawStrip(Sheet& sheet, const string& name, const string& place) {
-    float seconds = LengthOf(name);
-    Contains(name, "FX_") ? PutOnCard(name) : PutOnField(name, place);
-    Label& title = Object::Create("title").Add<Label>();
-    title.text = name;
-    title.size = 130;
-    title.edgeWidth = 16;
-    title.object.position.y = 860;
-    for (int picture = 0; picture < columns; ++picture) {
-        sheet.Run(seconds * (picture == 0 ? 0.09f : 0.155f));
+    float seconds = Contains(name, "Arrow") ? 0.6f : 0.2f;
+    if (animator)
+        for (seconds = 0; !animator->IsFinished(); seconds += 0.02f) Game::Frame(0.02f);
+    Sheet sheet(2, {960, 540}, 2);
+    for (auto [place, share] : {std::pair("02", 0.13f), {"01", 0.34f}, {"04", 0.6f}, {"06", 0.83f}}) {
+        Fight fight(Text("Stage_{0}", place));
+        fight.Cast(name);
+        fight.Run(sheet, seconds * share);
         sheet.Take();
     }
+    sheet.Save(file);
 }
 
-void DrawEffects(vector<string> names, const string& folder) {
-    std::erase_if(names, [](const string& name) { return name.ends_with(" 1"); });  // the same, put elsewhere
-    for (size_t first = 0; first < names.size(); first += rowsPerSheet) {
-        size_t count = std::min<size_t>(rowsPerSheet, names.size() - first);
-        Sheet sheet(int(count), {330, 330}, columns);
-        for (size_t i = 0; i < count; ++i) DrawStrip(sheet, names[first + i], i % 2 ? "Stage_01" : "Stage_02");
-        sheet.Save(Text("{0}/effect-{1}.png", folder, names[first]));
+// At full size: several effects at once, with every kind of number.
+void DrawMelees(const string& file) {
+    const Map<string, vector<string>> melees{{"Stage_02", {"sword-slash"}},
+                                             {"Stage_03", {"power-aura", "Skill_50005", "power-slash"}},
+                                             {"Stage_05", {"Skill_50007", "WeeSkill", "Skill_50011"}},
+                                             {"Stage_DG03", {"Skill_50006", "Skill_50012", "Skill_50010"}}};
+    size_t turn = 0;
+    for (auto& [place, names] : melees) {
+        Sheet sheet(1, {1920, 1080}, 1);
+        Fight fight(place);
+        for (const string& name : names)
+            if (!name.ends_with("slash")) fight.Cast(name);
+        fight.Run(sheet, 0.25f);
+        fight.lord->Play("Attack");
+        fight.ShowNumbers(turn++);
+        fight.Run(sheet, 0.16f);
+        if (names.back().ends_with("slash")) fight.Cast(names.back());
+        fight.Cast("NormalMonsterHitedEffect");
+        fight.Run(sheet, 0.06f);
+        sheet.Take();
+        sheet.Save(Text("{0}-{1}.png", file, place));
     }
+}
+
+void DrawAuras(const string& file) {
+    const uint32_t colors[] = {0x3AC33A, 0x40D3FF, 0xFFE336, 0xFF4135, 0xFF4B80, 0xFF8858};
+    Sheet sheet(2, {480, 540}, 4);
+    for (int rank = 1; rank <= 8; ++rank) {  // the last two show the power-up
+        Fight fight(rank % 2 ? "Stage_02" : "Stage_01");
+        fight.LookAtLord();
+        auto dress = [&](const string& name) {
+            auto row = Chart::BookRank->GetItem(rank);
+            Object& aura = fight.Put(name, *fight.lord);
+            Particles &main = *aura.Children()[0]->Get<Particles>(), &sub = *aura.Children()[1]->Get<Particles>();
+            main.SetRate(float(row->SparkNum));
+            main.SetSize(row->MainStartSize, row->MainEndSize);
+            sub.SetRate(float(row->SparkSquareNum));
+            sub.SetSize(row->SubStartSize, row->SubEndSize);
+            main.color = sub.color = Color::Hex(colors[rank - 1]);
+        };
+        rank > 6 ? fight.Cast("power-aura") : dress("book-aura");
+        if (rank == 6) dress("book-aura-top");
+        sheet.Run(2);
+        sheet.Take();
+    }
+    sheet.Save(file + ".png");
+}
+
+void DrawCards(const string& file) {
+    Sheet sheet(2, {960, 540}, 2);
+    for (float seconds : {0.1f, 0.3f, 0.6f, 1.f}) {
+        Game::Close();
+        for (Object* row : Make("card-table").Children())
+            for (Object* card : row->Children()) Make(card->name, card);
+        sheet.Run(seconds);
+        sheet.Take();
+    }
+    sheet.Save(file + ".png");
 }
 }
 
@@ -125,8 +114,11 @@ int main(int count, char** words) try {
     LoadLayouts(Files::ProjectFolder());
     for (std::filesystem::path file : Files::ListContent("backdrops"))
         if (string place = file.stem(); !isUnwanted(place)) DrawBackdrop(place, Text("{0}/{1}", words[1], place));
-    std::erase_if(effects, [&](const string& name) { return std::islower(name[0]) || isUnwanted(name); });
-    DrawEffects(effects, words[1]);
+    for (const string& name : effects)
+        if (std::isupper(name[0]) && !Contains(name, "FX_") && !name.ends_with(" 1") && !isUnwanted(name))
+            DrawEffect(name, Text("{0}/effect-{1}.png", words[1], name));
+    for (auto [name, draw] : {std::pair("melee", &DrawMelees), {"auras", DrawAuras}, {"cards", DrawCards}})
+        if (!isUnwanted(name)) draw(Text("{0}/effect-{1}", words[1], name));
     Game::Close();
 } catch (const std::exception& error) {
     std::cerr << error.what() << '\n';

@@ -1,7 +1,6 @@
 """Fire, water, lightning, fumes and stone. What rises from the ground stands on 0,0."""
 import math
 from dataclasses import replace
-from random import Random
 
 from art.brush import fill, gem, line, oval, solid, stroke
 from art.curves import curve, moved, taper
@@ -14,7 +13,7 @@ from art.washes import torn
 FRAMES = 4
 
 
-@picture(250, .64)
+@picture(250, .76)
 def flame(hue, frame):
     """It licks higher and tears off, from frame to frame."""
     def tongue(x, height, width, shift):
@@ -32,25 +31,22 @@ def flame(hue, frame):
             for spine, widths in tongues)
 
     outer, inner = {'amber': ('#F0481E', '#FFB838'), 'red': ('#C01430', '#FF6A50'),
-                    'violet': ('#7A2CD8', '#D090FF')}[hue]
+                    'violet': ('#7A2CD8', '#D090FF'), 'gold': ('#FFC020', '#FFEC8A')}[hue]
     return torn(coat(1, deep(hue), 10) + coat(1, outer) + coat(.72, inner) + coat(.42, '#FFFBE6'), 10, '.06', frame)
 
 
-@picture(900, .48)
-def lightning(hue, seed):
+@picture(800, .54)
+def lightning(hue):
     """Strikes 0,0."""
-    lot = Random(seed)
-    trunk = [(lot.uniform(14, 62) * (-1) ** i * (i > 0), -i * 86 + lot.uniform(-20, 20) * (i > 0), True)
-             for i in range(11)]
-    bolts = [(trunk, (8, 30, 20, 30, 16, 0))]
-    for x, y, _ in trunk[3:9:2] + trunk[4:5]:
-        side = math.copysign(1, x)
-        bolts.append(([(x + side * (i * 26 + i % 2 * 22), y + i * 46, True) for i in range(4)], (13, 8, 0)))
+    bolts = (('0,0! 34,-150! -40,-200! 26,-390! -62,-430! 30,-590! -16,-620! 20,-740!', (12, 44, 56, 50, 44, 10)),
+             ('26,-390! 104,-320! 76,-270! 140,-150!', (24, 16, 0)),
+             ('-40,-200! -110,-150! -92,-110! -136,-30!', (22, 14, 0)),
+             ('-62,-430! -126,-400! -112,-350! -150,-300!', (18, 10, 0)))
 
     def coat(swell, colour, opacity=1):
         return ''.join(line(shape, [width * swell for width in widths], colour, opacity, 3) for shape, widths in bolts)
 
-    return (halo(coat(3, HUES[hue], .7), 16) + torn(coat(1.75, deep(hue), .9), 10, '.07') + coat(1.25, HUES[hue])
+    return (halo(coat(2.2, HUES[hue], .7), 14) + torn(coat(1.5, deep(hue), .9), 10, '.07') + coat(1.2, HUES[hue])
             + coat(.66, WHITE))
 
 
@@ -68,7 +64,7 @@ def _water(outline, currents):
     return torn(stroke(curve(outline), deep('azure'), 11, .9), 11, '.07') + body + clipped(curve(outline), lines)
 
 
-@picture(400, .7)
+@picture(400, .8)
 def wave():
     outline = ('-380,6! -270,-50 -180,-150 -100,-280 10,-344 120,-326 176,-256! 110,-266 56,-226 50,-140 100,-60 '
                '190,-24 '
@@ -83,7 +79,7 @@ def wave():
     return _water(outline, currents) + _foam(crest)
 
 
-@picture(560, .7)
+@picture(560, .66)
 def geyser():
     outline = ('-130,8! -70,-50 -50,-200 -66,-350 -130,-420! -90,-480 0,-510 90,-480 130,-420! 66,-350 50,-200 70,-50 '
                '130,8! 0,20')
@@ -99,9 +95,9 @@ def droplet():
     return stroke(shape, deep('azure'), 3, .7, True) + fill(shape, '#B8ECFF') + oval(4, -1, 5, 3, WHITE)
 
 
-@picture(130, .7)
-def fume(material):
-    return at(0, 0, nature.cloud(material), 2.2)
+@picture(130, .9)
+def storm_cloud():
+    return at(0, 0, nature.cloud('slate'), 2.2)
 
 
 @picture(24, 1.2)
@@ -136,12 +132,14 @@ def spike():
     return halo(fill(outline, HUES['jade'], .7)) + solid(outline, 'jade', marks=facets, ink=4, core=0, rim=3)
 
 
-@picture(260)
+@picture(460, .66)
 def menhir():
-    bars = ''.join(stroke(bar, colour, width) for colour, width in ((HUES['violet'], 13), (WHITE, 5))
-                   for bar in ('M-17 -160H17', 'M-17 -138h10m14,0h10', 'M-17 -116H17'))
-    return solid('-40,6! -36,-190! -18,-226! 24,-216! 36,-180! 42,6! 0,14', 'grey', marks=bars, ink=3.2, core=14,
-                 folds='-30,-70 -8,-56 -14,-20|34,-90 16,-76')
+    outline = '-52,8! -46,-200! -50,-330! -22,-410! 30,-394! 48,-320! 56,8! 0,20'
+    rows = ''.join(f'M-24 {y}H24' if is_whole else f'M-24 {y}h14m20,0h14'
+                   for y, is_whole in zip((-350, -326, -302, -250, -226, -202), (1, 0, 1, 0, 0, 1)))
+    signs = halo(stroke(rows, HUES['violet'], 26), 7) + stroke(rows, HUES['violet'], 15) + stroke(rows, WHITE, 7)
+    return halo(stroke(curve(outline), HUES['violet'], 18), 8) + solid(
+        outline, 'slate', marks=signs, ink=4, core=18, folds='-40,-130 -10,-104 -18,-40|46,-160 20,-136')
 
 
 @picture(560, .5)
@@ -172,11 +170,9 @@ def stuck_arrow():
 
 
 def pictures():
-    for hue in 'amber', 'red', 'violet':
+    for hue in 'amber', 'red', 'violet', 'gold':
         yield from (replace(flame(hue, frame), name=f'fx-flame-{hue}/{frame}') for frame in range(FRAMES))
-    for hue in 'azure', 'violet':
-        yield from (replace(lightning(hue, seed), name=f'fx-lightning-{hue}/{seed}') for seed in range(2))
-    yield from (fume(material) for material in ('amethyst', 'venom', 'white', 'slate'))
+    yield from (lightning(hue) for hue in ('gold', 'violet'))
     yield from (shard(material) for material in ('steel', 'stone', 'jade'))
     yield from (draw() for draw in (wave, geyser, droplet, blister, boulder, spike, menhir, comet, herb, volley_arrow,
-                                    stuck_arrow))
+                                    stuck_arrow, storm_cloud))
