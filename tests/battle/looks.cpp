@@ -52,8 +52,8 @@ TEST_F(Looks, ASkillIsAsWideAsItsBoxAndHidesNoFaceForLongerThanABlow) {
             Run(0.1f);
             for (Vec2 place : Hidden()) reach = std::max(reach, std::abs(place.x));
             for (Object* part : skill.Children()) part->alpha = part->Get<Particles>()->order > 0;
-            hiding =
-                Any(Hidden(), [](Vec2 place) { return (place - Vec2{0, face}).Length() < 0.08f; }) ? hiding + 1 : 0;
+            auto isOnFace = [](Vec2 place) { return (place - Vec2{0, face}).Length() < 0.3f; };  // 32 pixels
+            hiding = std::ranges::count_if(Hidden(), isOnFace) > 16 ? hiding + 1 : 0;
             longest = std::max(longest, hiding);
             for (Object* part : skill.Children()) part->alpha = 1;
         }
