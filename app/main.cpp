@@ -14,10 +14,16 @@ int main(int count, char** arguments) try {
     for (int i = 1; i < count; i += 2) {
         string_view option = arguments[i];
         string* value = option == "--data" ? &folder : option == "--device" ? &device : nullptr;
-        if (!value || i + 1 == count) return puts("game [--data DIR] [--device NAME]"), option != "--help";
+        if (!value || i + 1 == count) {
+            puts("game [--data DIR] [--device NAME]");
+            return option != "--help";
+        }
         *value = arguments[i + 1];
     }
-    AtEnd stop = [] { App::Stop(), Audio::Close(); };
+    AtEnd stop = [] {
+        App::Stop();
+        Audio::Close();
+    };
     Audio::Open();
     App::Start(folder, device);
     RunWindow("군주의 행진");

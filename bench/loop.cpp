@@ -22,7 +22,8 @@ public:
 
 void UpdateEngine(benchmark::State& state) {
     for (int i = 0; i < crowd; ++i) Object::Create("walker").Add<Walker>();
-    Game::Frame(frame), Game::Frame(frame);
+    Game::Frame(frame);
+    Game::Frame(frame);
     for (auto _ : state) Game::Frame(frame);
     Game::Close();
 }
@@ -37,7 +38,8 @@ void UpdateBare(benchmark::State& state) {
 // A frame with so many waiting routines.
 void Routines(benchmark::State& state, int count) {
     for (int i = 0; i < count; ++i) Object::Create("sleeper").Add<Sleeper>().Sleep();
-    Game::Frame(frame), Game::Frame(frame);
+    Game::Frame(frame);
+    Game::Frame(frame);
     for (auto _ : state) Game::Frame(frame);
     Game::Close();
 }

@@ -16,7 +16,10 @@ inline Event<string_view, int&> GetBrotherStat;                                 
 // The battle
 inline Event<> UpdateAllStat;
 inline Event<bool> RefreshCombat;  // and shows the difference
-inline void RefreshStatAndCombat() { UpdateAllStat(), RefreshCombat(true); }
+inline void RefreshStatAndCombat() {
+    UpdateAllStat();
+    RefreshCombat(true);
+}
 inline Event<> RestartNormalStage;
 inline Event<> CheckCountrySkillManager;
 inline Event<> AddPartnerBatchBuffs;  // the passive skills that go by the number of partners

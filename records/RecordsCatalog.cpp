@@ -21,8 +21,10 @@ public:
         if (!row) return {};
         Item item{itemID, row->ItemName, row->ItemDetail, row->Grade, row->ItemType};
         if (auto equipment = Chart::Equipment->GetItem(itemID);
-            equipment && row->ItemType == Define::ItemType::Equipment)
-            item.EquipmentType = equipment->EquipmentType, item.ItemStar = equipment->ItemStar;
+            equipment && row->ItemType == Define::ItemType::Equipment) {
+            item.EquipmentType = equipment->EquipmentType;
+            item.ItemStar = equipment->ItemStar;
+        }
         return item;
     }
 

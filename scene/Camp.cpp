@@ -1,7 +1,7 @@
 #include "scene/Camp.layout.h"
 
 #include "battle/backdrop/Backdrop.h"
-#include "engine/motion/figure.h"
+#include "engine/motion/figure/figure.h"
 #include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"

@@ -20,7 +20,10 @@ void BackendManager::Created() {
     SetErrorHandler();
     AddNotification();
     Community::Start();
-    Community::OnMenuCode += {this, [](const string& code) { Community::Close(), LogDebug(code); }};
+    Community::OnMenuCode += {this, [](const string& code) {
+                                  Community::Close();
+                                  LogDebug(code);
+                              }};
 
     Above::UpdateAllGameData += {this, &BackendManager::UpdateAllGameData};
     Above::SaveBeforeQuit = {this, &BackendManager::SaveBeforeQuit};
@@ -38,7 +41,10 @@ void BackendManager::Created() {
     Device::OnFocus += {this, [this](bool hasFocus) {
                             if (hasFocus) CheckNowTime();
                         }};
-    Device::OnQuit += {this, [this] { SaveOnLeaving(), Service::DisconnectNotices(); }};
+    Device::OnQuit += {this, [this] {
+                           SaveOnLeaving();
+                           Service::DisconnectNotices();
+                       }};
 }
 
 void BackendManager::Destroyed() { ServerClock::Forget(); }

@@ -1,6 +1,6 @@
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
-#include "core/util/Secrets.h"
+#include "engine/base/secrets.h"
 #include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "services/Service.h"

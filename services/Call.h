@@ -23,7 +23,10 @@ private:
 class Change : public Query {
 public:
     using Query::Query;
-    Change Direct() const { return Query::Direct(), *this; }
+    Change Direct() const {
+        Query::Direct();
+        return *this;
+    }
 
     struct Wait : Later<Reply>::Wait {
         template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const {

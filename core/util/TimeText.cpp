@@ -6,7 +6,9 @@ struct Span {
     int64_t hours, minutes, seconds;
     explicit Span(double totalSecond) {
         auto whole = Truncate<int64_t>(totalSecond);
-        hours = whole / 3600, minutes = whole / 60 % 60, seconds = whole % 60;
+        hours = whole / 3600;
+        minutes = whole / 60 % 60;
+        seconds = whole % 60;
     }
 };
 

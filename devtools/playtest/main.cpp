@@ -46,7 +46,10 @@ static void Restart(const Words&) {
 static void Resize(const string& size) {
     auto sides = Split(size, 'x');
     int width = 0, height = 0;
-    if (sides.size() == 2) Parse(sides[0], width), Parse(sides[1], height);
+    if (sides.size() == 2) {
+        Parse(sides[0], width);
+        Parse(sides[1], height);
+    }
     if (std::min(width, height) < 16 || std::max(width, height) > 8192) Fail("a size is written 1920x1080");
     Screen::size = {float(width), float(height)};
     session.size = size;
@@ -96,13 +99,17 @@ static void Play(const vector<Line>& lines) {
     Clock::Set(session.clock);
     Clock::deviceError = session.deviceError;
     App::Start(session.data, session.device, {.hasCheapHashes = session.isTemporary});
-    Frame(), Frame();  // the first scene is loaded, then started
+    Frame();
+    Frame();  // the first scene is loaded, then started
     while (session.next < int(lines.size())) AtLine(lines[session.next++], Do);
 }
 
 int main(int count, char** values) try {
     vector<string> arguments(values + 1, values + count);
-    if (arguments.empty() || arguments[0] == "--help") return fputs((string(usage) + Help()).c_str(), stdout), 0;
+    if (arguments.empty() || arguments[0] == "--help") {
+        fputs((string(usage) + Help()).c_str(), stdout);
+        return 0;
+    }
     ReadOptions(arguments);
     vector<Line> lines;
     for (auto& script : session.scripts) std::ranges::copy(ReadScript(script), std::back_inserter(lines));

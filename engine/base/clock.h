@@ -12,7 +12,7 @@ constexpr float fixedStep = 0.02f;
 
 // Time on the calendar. Nobody else asks the system for it.
 namespace Clock {
-constexpr int koreaHours = 9;    // ahead of universal time
+constexpr int koreaHours = 9;   // ahead of universal time
 inline double deviceError = 0;  // seconds by which the device's clock is ahead
 
 DateTime TrueUtcNow();  // what the services go by

@@ -34,9 +34,7 @@ string DateTime::ToUsString() const {
 string DateTime::ToInvariantString() const {
     return Text("{:02}/{:02}/{:04} {:02}:{:02}:{:02}", Month(), Day(), Year(), Hour(), Minute(), Second());
 }
-string DateTime::ToIsoString() const {
-    return Text("{}.{:03}Z", ToString().replace(10, 1, "T"), milliseconds % 1000);
-}
+string DateTime::ToIsoString() const { return Text("{}.{:03}Z", ToString().replace(10, 1, "T"), milliseconds % 1000); }
 
 bool TryParse(string_view text, DateTime& to) {
     auto take = [&](string_view word) {
@@ -48,8 +46,10 @@ bool TryParse(string_view text, DateTime& to) {
     int half = -1;  // of the day, where the hours count to twelve
     while (!text.empty()) {
         size_t digits = std::min(text.find_first_not_of("0123456789"), text.size());
-        if (digits) numbers.push_back(text.substr(0, digits)), text.remove_prefix(digits);
-        else if (take("AM") || take("오전")) half = 0;
+        if (digits) {
+            numbers.push_back(text.substr(0, digits));
+            text.remove_prefix(digits);
+        } else if (take("AM") || take("오전")) half = 0;
         else if (take("PM") || take("오후")) half = 1;
         else if (Contains("-/.: TZ", text.substr(0, 1))) text.remove_prefix(1);
         else return false;

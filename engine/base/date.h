@@ -9,7 +9,9 @@ struct DateTime {
 
     static DateTime Of(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);
     auto operator<=>(const DateTime&) const = default;
-    friend double operator-(DateTime a, DateTime b) { return double(a.milliseconds - b.milliseconds) / 1000; }  // seconds
+    friend double operator-(DateTime a, DateTime b) {
+        return double(a.milliseconds - b.milliseconds) / 1000;
+    }  // seconds
 
     DateTime AddSeconds(double seconds) const;  // stays within the years 1 to 9999
     DateTime AddMinutes(double minutes) const { return AddSeconds(minutes * 60); }

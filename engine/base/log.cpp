@@ -6,6 +6,8 @@
 
 #include <set>
 
+#include "engine/base/secrets.h"
+
 static spdlog::logger& Logger() {
     static auto& logger = *new auto([] {  // never freed: destructors of statics may log
         spdlog::cfg::load_env_levels();
@@ -18,8 +20,8 @@ static spdlog::logger& Logger() {
 
 void LogDebug(string_view line) { Logger().debug(line); }
 void Log(string_view line) { Logger().info(line); }
-void LogError(string_view line) { Logger().error(line); }
+void LogError(string_view line) { Logger().error(HideSecrets(line)); }
 void LogOnce(string_view line) {
     static std::set<string, std::less<>> told;
-    if (!told.contains(line)) Logger().warn(*told.emplace(line).first);
+    if (!told.contains(line)) Logger().warn(HideSecrets(*told.emplace(line).first));
 }

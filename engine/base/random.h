@@ -5,7 +5,7 @@
 namespace Random {
 void Seed(uint64_t seed);
 uint64_t Next();
-float Value();                      // 0 to 1
-int Range(int from, int below);     // from, when there is nothing between them
+float Value();                   // 0 to 1
+int Range(int from, int below);  // from, when there is nothing between them
 float Range(float from, float to);
 }

@@ -35,7 +35,9 @@ template <class T, class Is> vector<const T*> Where(const vector<T>& list, Is is
 template <class Whole> Whole Truncate(double value) {
     using Limits = std::numeric_limits<Whole>;
     if (std::isnan(value)) return 0;
-    return value >= double(Limits::max()) ? Limits::max() : value <= double(Limits::min()) ? Limits::min() : Whole(value);
+    return value >= double(Limits::max())   ? Limits::max()
+           : value <= double(Limits::min()) ? Limits::min()
+                                            : Whole(value);
 }
 
 // A dictionary that keeps the order in which its keys came: order is data, in rows and on screens.

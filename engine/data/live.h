@@ -15,7 +15,10 @@ template <class T> class Live {
         size_t index = 0;
 
         Entry& operator*() const { return *(*entries)[index]; }
-        Cursor& operator++() { return ++index, *this; }
+        Cursor& operator++() {
+            ++index;
+            return *this;
+        }
         Cursor operator++(int) { return {entries, index++}; }
         bool operator==(const Cursor&) const = default;
     };
@@ -37,7 +40,8 @@ public:
     }
 
     T& Add(T entry = {}) { return *_entries.emplace_back(new T(std::move(entry))); }
-    template <class Key> void SortBy(Key T::* key) {  // made for a sorted list that has grown; equal ones keep their order
+    template <class Key>
+    void SortBy(Key T::* key) {  // made for a sorted list that has grown; equal ones keep their order
         auto isBefore = [key](auto& a, auto& b) { return *a.*key < *b.*key; };
         auto first = _entries.begin(), last = _entries.end();
         for (auto it = std::is_sorted_until(first, last, isBefore); it != last; ++it)

@@ -13,10 +13,12 @@ static SDL_Rect Whole(Rect rect) {
     return {left, top, int(std::lround(rect.Right())) - left, int(std::lround(rect.Bottom())) - top};
 }
 
-Display::Display(SDL_Renderer* renderer) : _renderer(renderer) {
+static bool IsSoftware(SDL_Renderer* renderer) {
     SDL_RendererInfo info;
-    _isSoftware = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_SOFTWARE;
+    return SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_SOFTWARE;
 }
+
+Display::Display(SDL_Renderer* renderer) : Display(renderer, IsSoftware(renderer) ? Way::Pixels : Way::Triangles) {}
 Display::~Display() { SDL_DestroyRenderer(_renderer); }
 
 Vec2 Display::Size() const {
@@ -91,7 +93,8 @@ void Display::SendPixels(const Drawing& drawing) {
 }
 
 void Display::Show(const Drawing& drawing) {
-    _isSoftware ? SendPixels(drawing) : SendTriangles(drawing);
+    if (_way == Way::Pixels) SendPixels(drawing);
+    else SendTriangles(drawing);
     SDL_RenderPresent(_renderer);
     ++_frame;
 }

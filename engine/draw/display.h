@@ -9,7 +9,10 @@ struct SDL_Texture;
 // Shows drawings through a renderer, which it owns. A graphics card gets their triangles, any other their pixels.
 class Display {
 public:
+    enum class Way { Triangles, Pixels };
+
     explicit Display(SDL_Renderer* renderer);
+    Display(SDL_Renderer* renderer, Way way) : _renderer(renderer), _way(way) {}
     Display(const Display&) = delete;
     ~Display();
 
@@ -26,8 +29,8 @@ private:
     void SendPixels(const Drawing& drawing);
     SDL_Texture* Upload(Texture& texture);
     SDL_Renderer* _renderer;
+    Way _way;
     std::unordered_map<Texture*, Uploaded> _textures;
-    bool _isSoftware = false;
     SDL_Texture* _picture = nullptr;
     Vec2 _pictureSize;
     int64_t _frame = 0;

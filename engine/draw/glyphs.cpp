@@ -73,8 +73,14 @@ struct Pages {
     int x = 0, y = 0, shelf = 0;
 
     Picture Reserve(int width, int height) {
-        if (x + width > side) x = 0, y += std::exchange(shelf, 0);
-        if (y + height > side) x = y = shelf = 0, ++page;
+        if (x + width > side) {
+            x = 0;
+            y += std::exchange(shelf, 0);
+        }
+        if (y + height > side) {
+            x = y = shelf = 0;
+            ++page;
+        }
         if (page == textures.size()) textures.emplace_back(Bitmap(side, side, blank));
         Texture& texture = textures[page];
         shelf = std::max(shelf, height);

@@ -81,7 +81,10 @@ struct Stops {
             return start + length - (size - at) * (far > 0 ? shrink : room / middle);
         };
         float stops[] = {from, std::clamp(near, from, to), std::clamp(size - far, from, to), to};
-        for (int i = 0; i < 4; ++i) source[i] = stops[i], place[i] = placeOf(stops[i], i >= 2);
+        for (int i = 0; i < 4; ++i) {
+            source[i] = stops[i];
+            place[i] = placeOf(stops[i], i >= 2);
+        }
     }
     void Crop(float from, float to) {
         Stops whole = *this;
@@ -178,8 +181,11 @@ void Painter::DrawSector(const Picture& picture, Rect box, float from, float to,
     for (float corner : {0.125f, 0.375f, 0.625f, 0.875f})
         if (corner > from && corner < to) addEdge(corner);
     addEdge(to);
-    for (int i = 0; i < count - 2; ++i)
-        triangles[3 * i] = 0, triangles[3 * i + 1] = i + 1, triangles[3 * i + 2] = i + 2;
+    for (int i = 0; i < count - 2; ++i) {
+        triangles[3 * i] = 0;
+        triangles[3 * i + 1] = i + 1;
+        triangles[3 * i + 2] = i + 2;
+    }
     AddMesh(*this, SizeFor(*this, picture, box.width / picture.size.x), std::span(fan, count),
             std::span(triangles, 3 * (count - 2)));
 }

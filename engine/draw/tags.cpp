@@ -42,7 +42,10 @@ struct Tag {
 bool ReadColor(string_view text, Color& color) {
     static const Map<string_view, Color> named{
         {"red", Red}, {"green", Green}, {"yellow", Yellow}, {"white", White}, {"black", Black}};
-    if (const Color* known = named.Find(text)) return color = *known, true;
+    if (const Color* known = named.Find(text)) {
+        color = *known;
+        return true;
+    }
     if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return false;
     if (text.find_first_not_of("0123456789abcdefABCDEF", 1) != text.npos) return false;
     Parse(text, color);
@@ -112,11 +115,16 @@ void ReadLetters(string_view text, const TextStyle& style, vector<Lettering::Let
         } else if (!tag.isClosing) {
             before.push_back(look);
             if (tag.kind == Tag::Size) look.size = tag.size;
-            else if (tag.kind == Tag::Tint) look.color = tag.color, look.gradient = nullptr;
-            else look.gradient = GradientOf(tag.value);
+            else if (tag.kind == Tag::Tint) {
+                look.color = tag.color;
+                look.gradient = nullptr;
+            } else look.gradient = GradientOf(tag.value);
         } else if (!before.empty()) {
             if (tag.kind == Tag::Size) look.size = before.back().size;
-            else look.color = before.back().color, look.gradient = before.back().gradient;
+            else {
+                look.color = before.back().color;
+                look.gradient = before.back().gradient;
+            }
             before.pop_back();
         }
     });

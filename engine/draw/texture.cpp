@@ -49,7 +49,10 @@ static Pixel AverageOf(const Bitmap& bitmap, Rect area) {
             Rect covered = area.Within({float(x), float(y), 1, 1});
             Pixel pixel = bitmap.At(std::min(x, bitmap.width - 1), std::min(y, bitmap.height - 1));
             float weight = covered.width * covered.height * (pixel.a + 0.001f);
-            r += pixel.r * weight, g += pixel.g * weight, b += pixel.b * weight, a += weight;
+            r += pixel.r * weight;
+            g += pixel.g * weight;
+            b += pixel.b * weight;
+            a += weight;
         }
     if (a == 0) return {};
     auto byte = [](float value) { return uint8_t(std::min(value + 0.5f, 255.f)); };

@@ -28,7 +28,10 @@ public:
         _value = word.substr(std::min(_key.size() + 1, word.size()));
     }
     Property& operator()(string_view key, auto& field) {
-        if (key == _key) Take(_value, field), _isKnown = true;
+        if (key == _key) {
+            Take(_value, field);
+            _isKnown = true;
+        }
         return *this;
     }
     void RefuseOthers() const {

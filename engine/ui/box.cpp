@@ -97,7 +97,10 @@ void ForEachLine(Parts parts, auto visit) {
 // What the parts need together, each of them its `wanted` or its `least`.
 float LengthOf(Parts parts, const Box& box, int i, float Box::Axis::* need) {
     float gap = box.axes[i].gap, sum = 0, most = 0;
-    for (Object* part : parts) sum += part->box.axes[i].*need + gap, most = std::max(most, part->box.axes[i].*need);
+    for (Object* part : parts) {
+        sum += part->box.axes[i].*need + gap;
+        most = std::max(most, part->box.axes[i].*need);
+    }
     if (HasLines(box) && i == Down) {
         sum = 0;
         ForEachLine(parts, [&](Parts, float height) { sum += height + gap; });
@@ -149,7 +152,10 @@ void LineUp(Parts parts, int i, float start, float room, const Box::Axis& above,
         const Box::Axis& axis = part->box.axes[i];
         shares += part->box.grow;
         if (part->box.grow) reserved += !mayShrink ? axis.length : axis.size.isSet ? 0 : axis.least;
-        else left -= axis.length, slack += slackOf(axis);
+        else {
+            left -= axis.length;
+            slack += slackOf(axis);
+        }
     }
     float lack = mayShrink ? std::clamp(reserved - left, 0.f, slack) : 0;
     left = std::max(left + lack, mayShrink ? 0 : reserved);

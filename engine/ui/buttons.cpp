@@ -104,6 +104,9 @@ int ToggleGroup::Chosen() const {
 }
 void ToggleGroup::Choose(int number) { Toggles().at(number)->SetOn(true); }
 
+static Ref<Dropdown> lastOpened;
+
+Dropdown* Dropdown::Opened() { return lastOpened && lastOpened->_list ? &*lastOpened : nullptr; }
 void Dropdown::Bind(Binder& bind) {
     Button::Bind(bind);
     bind("options", options);
@@ -124,6 +127,7 @@ void Dropdown::Clicked() {
     using Length = Box::Length;
     Rect own = Screen::RectOf(object);
     float unit = Screen::Unit();
+    lastOpened = this;
     _list = &Object::Create("options");
     _list->Add<Canvas>().order = std::numeric_limits<int>::max();
     _list->Add<TouchArea>().click = {this, &Dropdown::Close};

@@ -13,7 +13,6 @@ public:
     Sprite held;                    // lies around it when it has been held for a moment
 
     Button() { wraps = false; }
-    bool IsHeld() const { return _isHeld; }
     void DrawFrame(const Painter& painter) const override;
     void StyleContents(Painter& painter) const override;
     void Draw(const Painter& painter) const override;
@@ -127,7 +126,9 @@ public:
     int value = 0;
     Event<int> changed;
 
-    void SetValue(int to);  // raises changed when it is one
+    static Dropdown* Opened();  // the one that shows its options
+    void Close();
+    void SetValue(int to);  // raises changed when the value changes
     string PlainText() const override;
 
 protected:
@@ -137,7 +138,6 @@ private:
     Lettering& Letters() const override;
     void Clicked() override;
     void Disabled() override { Close(); }
-    void Close();
     Ref<Object> _list;
 };
 

@@ -32,7 +32,8 @@ void CancelPointer();  // it lets go without a click
 void Wheel(Vec2 point, float units);
 std::optional<Pointer> HeldPointer();
 
-// Keys. The back key is told in the next fixed step; while game time stands still, in the next frame.
+// Keys. The back key ends typing or closes a dropdown. Otherwise it is told in the next fixed step, or, while game time
+// stands still, in the next frame.
 inline Event<> OnBack;
 void PressBack();
 void Type(string_view text);  // into the input that has been touched; \b rubs out, \n is the enter key

@@ -165,6 +165,7 @@ void Screen::Type(string_view text) {
 
 void Screen::PressBack() {
     if (Input* input = Input::Focused()) input->EndEdit();
+    else if (Dropdown* dropdown = Dropdown::Opened()) dropdown->Close();
     else ++backPresses;
 }
 

@@ -1,7 +1,6 @@
 #include "records/sums/NewbieEventMission.h"
 
 #include "records/account/UserServerData.h"
-#include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/sums/DayMissions.h"
@@ -41,10 +40,10 @@ int64_t GetProgress(const Item& mission) {
                        [](auto& partner) { return std::max(partner.PartnerBrotherLevel, 1) - 1; });
         case GetHeroPartner: return PartnersNumbered(16, 20);
         case GetLegendPartner: return PartnersNumbered(21, 999);
-        case WeaponSpawn: return UserEquipment->WeaponSpawnCount;
-        case AmulletSpawn: return UserEquipment->AmulletSpawnCount;
-        case RingSpawn: return UserEquipment->RingSpawnCount;
-        case BraceletSpawn: return UserEquipment->BraceletSpawnCount;
+        case WeaponSpawn:
+        case AmulletSpawn:
+        case RingSpawn:
+        case BraceletSpawn: return SummonsOf(mission.MissionContentType);
         case None: break;
     }
     return 0;

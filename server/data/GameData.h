@@ -22,7 +22,6 @@ public:
     // Or it is filled for a new player: this is the row to insert, and the service answers with its id.
     Json StartNew();
     void Inserted(string inDate);
-    bool IsUnreadable() const { return _isUnreadable; }
     bool CanSave() const { return !_inDate.empty() && !_isUnreadable; }
 
     // Who changes a table marks it. A save takes Unsaved() and, once the service has accepted it, hands it to Saved():

@@ -1,7 +1,7 @@
 #include <functional>
 
 #include "core/ui/popups/FadeUI.h"
-#include "engine/motion/figure.h"
+#include "engine/motion/figure/figure.h"
 #include "server/Hooks.h"
 #include "server/StaticManager.h"
 #include "server/data/ChartRegistry.h"

@@ -11,7 +11,10 @@ namespace BackendData::Post {
 using Service::PostType;
 
 void Manager::Created() {
-    Above::InitInGameData += {this, [this] { _dictionary.Clear(), isNewPostAlamr = false; }};
+    Above::InitInGameData += {this, [this] {
+                                  _dictionary.Clear();
+                                  isNewPostAlamr = false;
+                              }};
     Above::LoadAdminPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Admin, true); }};
     Above::LoadRankPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Rank, true); }};
     Above::PollAdminPost += {this, &Manager::PollAdminPost};

@@ -16,7 +16,11 @@ COMPONENT(BackendData::Rank::Manager);
 namespace BackendData::Rank {
 
 void Manager::Created() {
-    Above::InitInGameData += {this, [this] { StopRoutines(), rankTableItemList.clear(), rankUpdateTime = {}; }};
+    Above::InitInGameData += {this, [this] {
+                                  StopRoutines();
+                                  rankTableItemList.clear();
+                                  rankUpdateTime = {};
+                              }};
     Above::LoadRankTables += {this, [this](Later<string>& fault) { fault = BackendLoad(); }};
     Above::InGameStart += {this, &Manager::GetRank};
     Above::UploadScore += {this, [this](Define::RankType rankType, auto& reply) { reply = UploadScore(rankType); }};

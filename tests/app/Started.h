@@ -30,8 +30,15 @@ protected:
         Service::SetNickname("시험군주").Blocking();
         for (auto consent : {"ServicePolicy", "PrivacyPolicy"}) Prefs::SetInt(consent, 1);
     }
-    static void TouchStart() { Press("touchStartButton"), Run(3); }
-    static void Press(string_view name) { Run(0.6f), Tap(name), Run(0.1f); }
+    static void TouchStart() {
+        Press("touchStartButton");
+        Run(3);
+    }
+    static void Press(string_view name) {
+        Run(0.6f);
+        Tap(name);
+        Run(0.1f);
+    }
     static void Pass(int seconds) {  // in long frames
         for (int frames = seconds * 4; frames > 0; --frames) Game::Frame(0.25f);
     }

@@ -104,7 +104,9 @@ TEST_F(Connection, ScoresGoUpWhenTheRulesAllow) {
         {"2027-01-07 06:00:00", 12, RankType::Stage, true},
     };
     UserData->NowDG02Level = 1000;
-    UserData->FlagNum = 3, UserData->FlagMarkNum = 12, UserData->HorseRank = 2;
+    UserData->FlagNum = 3;
+    UserData->FlagMarkNum = 12;
+    UserData->HorseRank = 2;
     for (auto [time, stage, type, goesUp] : cases) {
         DateTime korea;
         Parse(time, korea);
@@ -183,7 +185,11 @@ TEST_F(Connection, NothingOfOnePlayerReachesTheNextInTheSameRun) {
 }
 
 TEST_F(Connection, ALoginOnASecondDeviceTakesTheAccountOver) {
-    auto logIn = [] { Run(0.5f), LoginSceneManager::Instance->LogIn("both", "peach-garden"), Run(3); };
+    auto logIn = [] {
+        Run(0.5f);
+        LoginSceneManager::Instance->LogIn("both", "peach-garden");
+        Run(3);
+    };
     Service::SignUp("both", "peach-garden").Blocking();
     Service::SetNickname("두기기").Blocking();
     for (auto [device, jewels] : {std::pair{"device", 0}, {"tablet", 5}, {"device", 10}}) {

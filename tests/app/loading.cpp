@@ -59,7 +59,11 @@ TEST_F(Loading, StopsAtTheFirstFaultAndLeavesTheRowsAlone) {
          "Expression, row 2", true},
         {[] { Knobs::Fail("MailList", 500, "no mail"); }, "no mail", false},
         {[] { Knobs::Fail("RankTables", 500, "no ranks"); }, "no ranks", false},
-        {[] { Knobs::Fail("TransactionRead", 500), Knobs::Fail("OwnRows", 500, "no rows"); }, "no rows", false},
+        {[] {
+             Knobs::Fail("TransactionRead", 500);
+             Knobs::Fail("OwnRows", 500, "no rows");
+         },
+         "no rows", false},
         {[] { Service::UpdateOwnRow("UserData", Json::Record({{"Money", "much"}})).Blocking(); }, "UserData: Money",
          false},
     };

@@ -13,7 +13,10 @@ protected:
         sent.Clear();
     }
     Routine Save() { statuses.push_back((co_await Backend->UpdateAllGameData()).status); }
-    void SaveAndWait() { Save(), Run(0.2f); }
+    void SaveAndWait() {
+        Save();
+        Run(0.2f);
+    }
     size_t Saves() { return sent["Update"].size() + sent["TransactionWrite"].size(); }
 
     vector<int> statuses;
@@ -145,14 +148,19 @@ TEST_F(Saving, LeavingTheGameLosesNothing) {
 }
 
 TEST_F(Saving, AnExceptionOpensTheErrorWindowOnceAndNothingMoreIsSaved) {
-    auto leave = [] { Device::OnPause(true), Device::OnPause(false), Device::OnQuit(); };
+    auto leave = [] {
+        Device::OnPause(true);
+        Device::OnPause(false);
+        Device::OnQuit();
+    };
     UserData->AddDiamond(5);
     Game::OnFrame += {this, [] { throw std::runtime_error("half done, token=abc"); }};
     Run(0.5f);
     EXPECT_EQ(TextOf("_alertTitleText"), "에러 발생!");
     ASSERT_EQ(Knobs::Logs("error").size(), 1);
     EXPECT_EQ(Knobs::Logs("error")[0]["errorPath"].Text(), "half done, token=***");
-    Save(), leave();
+    Save();
+    leave();
     Press("_customButton");
     Run(1);
     EXPECT_EQ(Game::scene, Scenes::login);
@@ -161,7 +169,8 @@ TEST_F(Saving, AnExceptionOpensTheErrorWindowOnceAndNothingMoreIsSaved) {
     errors.clear();
 
     Press("touchStartButton");  // the error no longer holds, but its records are still there
-    Save(), leave();
+    Save();
+    leave();
     Run(3);
     EXPECT_EQ(Saves(), 0);
     EXPECT_EQ(UserData->Jewel, 0);

@@ -119,11 +119,16 @@ TEST_F(Popups, WhileTheGameWaitsOnlyItsOwnQuestionsTakeATouch) {
     auto shop = UI->ShowPopupNewUI<UI_ConfirmPopup>();
     Run(0.5f);
     shop->IsNoCloseConfirm = true;
-    shop->OnConfirmAction = {this, [&] { ++purchases, UI->SetLoadingIcon(true); }};
+    shop->OnConfirmAction = {this, [&] {
+                                 ++purchases;
+                                 UI->SetLoadingIcon(true);
+                             }};
     auto buy = [point = Screen::RectOf(shop->confirmButton->object).Center()] {
-        Screen::PointerDown(point), Screen::PointerUp(point);
+        Screen::PointerDown(point);
+        Screen::PointerUp(point);
     };
-    buy(), buy();
+    buy();
+    buy();
     EXPECT_EQ(purchases, 1);
 
     Warn();
@@ -172,7 +177,9 @@ TEST_F(Popups, ScenesChangeOneAtATimeAndTheTitleWins) {
     EXPECT_EQ(Game::scene, Scenes::login);
 
     Enter(Scenes::stage);
-    Warn(), Warn(), Warn();
+    Warn();
+    Warn();
+    Warn();
     UI->BackKey();
     while (Game::scene != Scenes::login) Game::Frame(0.02f);
     Ref<Object> title = &SceneRoot();

@@ -14,7 +14,9 @@ TEST_F(Resources, ThePoolHandsEachObjectToOneOwner) {
     Object *a = Instantiate("arrow"), *b = Instantiate("Effects/arrow");
     Ref<Object> oldOwner = b;
     b->Get<Poolable>()->IsInit = true;
-    Destroy(a), Destroy(b, 2), Destroy(b);
+    Destroy(a);
+    Destroy(b, 2);
+    Destroy(b);
     EXPECT_FALSE(b->IsActive());
     Game::LoadScene("stone");
     Run(3);
@@ -32,7 +34,9 @@ TEST_F(Resources, ThePoolHandsEachObjectToOneOwner) {
 TEST_F(Resources, WhatHasNoPoolIsDestroyed) {
     Ref<Object> stone = Instantiate("stone"), arrow = Instantiate("arrow");
     PoolManager::instance->Clear();
-    Destroy(stone, 2), Destroy(arrow), Destroy(nullptr);
+    Destroy(stone, 2);
+    Destroy(arrow);
+    Destroy(nullptr);
     Run(1);
     EXPECT_TRUE(stone);
     EXPECT_FALSE(arrow);

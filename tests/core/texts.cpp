@@ -2,7 +2,6 @@
 #include "core/defs/Reserved.h"
 #include "core/util/Chance.h"
 #include "core/util/NumberToString.h"
-#include "core/util/Secrets.h"
 #include "core/util/StatText.h"
 #include "core/util/TimeText.h"
 #include "tests/support/Running.h"
@@ -94,22 +93,12 @@ TEST_F(Texts, NamesThatTablesHoldAndTitlesThatAreMissing) {
     EXPECT_EQ(Define::UIGradeNameColorDict["?"], White);
 }
 
-TEST_F(Texts, SecretsAreHidden) {
-    Expect({
-        {HideSecrets(R"({"id":"liu","Password" : "a\"b,c","level":3})"),
-         R"({"id":"liu","Password" : "***","level":3})"},
-        {HideSecrets("GET /rows?access_token=abc&page=2&secret_key=x"),
-         "GET /rows?access_token=***&page=2&secret_key=***"},
-        {HideSecrets("Authorization: Bearer abc\nHost: x"), "Authorization: ***\nHost: x"},
-        {HideSecrets("token:\"cut off\\"), "token:\"***"},
-        {HideSecrets(R"({"body":"{\"token\":\"abc\"}"})"), R"({"body":"{\"token\":***}"})"},
-        {HideSecrets("bad token, wrong password"), "bad token, wrong password"},
-    });
-}
-
 TEST_F(Running, NoChanceIsBelowOnePercent) {
     int won = 0, lost = 0;
-    for (int i = 0; i < 20000; ++i) won += Util::GetThisChanceResult(0), lost += !Util::GetThisChanceResult(1);
+    for (int i = 0; i < 20000; ++i) {
+        won += Util::GetThisChanceResult(0);
+        lost += !Util::GetThisChanceResult(1);
+    }
     EXPECT_NEAR(won, 200, 50);
     EXPECT_EQ(lost, 0);
 }

@@ -125,7 +125,10 @@ TEST_F(Widgets, ALockedButtonTellsWhyUntilItsContentOpens) {
 
 TEST_F(Widgets, TheGuideIsForBeginnersWhoLostToABossAndWantIt) {
     AddLayouts("UI_GuidePopup: UI_Popup\n");
-    auto opens = [](StageType running) { return UI->OpenGuidePopup(running), UI->ClosePopupUI(); };
+    auto opens = [](StageType running) {
+        UI->OpenGuidePopup(running);
+        return UI->ClosePopupUI();
+    };
     EXPECT_TRUE(opens(StageType::Boss));
     EXPECT_FALSE(opens(StageType::Normal));
     isOpen = true;
@@ -162,7 +165,8 @@ TEST_F(Widgets, AHeldButtonRepeatsAtOnePaceAndAlwaysGrowsBack) {
     int steps = 0;
     button.EnchantEndAction = {this, [&] { ++steps; }};
     button.CheckPossibleEnchant = {this, [&] { button._possibleEnchant = steps < 8; }};
-    button.press(), button.release();
+    button.press();
+    button.release();
     button.press();
     Run(0.38f);
     EXPECT_EQ(steps, 5);
@@ -198,13 +202,17 @@ TEST_F(Widgets, TheHandleActsOnceWhenItIsPulledFarEnough) {
 }
 
 TEST_F(Widgets, PanelsBarsAndTheCameraKeepClearOfANotch) {
-    AtEnd end = [] { Screen::size = {1920, 1080}, std::ranges::fill(Screen::cutouts, 0); };
+    AtEnd end = [] {
+        Screen::size = {1920, 1080};
+        std::ranges::fill(Screen::cutouts, 0);
+    };
     auto& camera = Show<Camera>(
         "  UISafeArea panel\n  screen\n    + LetterBoxSafeArea\n    Object leftBar\n    Object rightBar\n"
         "  Camera\n    + CameraSafeArea\n");
     Run(0.1f);
     Screen::size = {2400, 1080};
-    Screen::cutouts[0] = 100, Screen::cutouts[1] = 40;
+    Screen::cutouts[0] = 100;
+    Screen::cutouts[1] = 40;
     Run(0.2f);
     Screen::Arrange();
     EXPECT_EQ(PlaceOf(*Find("panel")), "100 0 2300 1080");

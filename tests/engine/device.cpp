@@ -1,5 +1,3 @@
-#include <filesystem>
-
 #include "tests/support/Running.h"
 
 using Devices = Running;

@@ -92,7 +92,10 @@ TEST_F(Figures, NeitherAPictureNorABlowTakenChangesWhenEventsCome) {
         Figure& figure = Dressed("Enemy_510");
         for (int frame = 0; frame < 150; ++frame) {
             if (frame % 40 == 0) figure.Play(frame < 80 ? "Attack" : "skill");
-            if (isDisturbed && frame % 7 == 0) figure.PlayOnTop("hit"), Corners();
+            if (isDisturbed && frame % 7 == 0) {
+                figure.PlayOnTop("hit");
+                Corners();
+            }
             Game::Frame(1 / 60.f);
             heard += ".";
         }

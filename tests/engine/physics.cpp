@@ -36,7 +36,10 @@ TEST_F(Colliders, TriggersTellEachContactOnce) {
     string met;
     blow.OnEnter += {this, [&](Collider& other) { met += other.object.name; }};
     a.Get<Collider>()->OnEnter += {this, [&] { met += "!"; }};
-    auto meets = [&] { return Run(0.1f), std::exchange(met, ""); };
+    auto meets = [&] {
+        Run(0.1f);
+        return std::exchange(met, "");
+    };
 
     EXPECT_EQ(meets(), "a!b");
     EXPECT_EQ(meets(), "");
@@ -44,10 +47,12 @@ TEST_F(Colliders, TriggersTellEachContactOnce) {
     EXPECT_EQ(meets(), "");
     a.position.x = 1;
     EXPECT_EQ(meets(), "a!");
-    blow.SetOn(false), blow.SetOn(true);
+    blow.SetOn(false);
+    blow.SetOn(true);
     EXPECT_EQ(meets(), "!ab");
 
     blow.OnEnter += {this, [&] { blow.SetActive(false); }};  // an arrow hits one of a crowd
-    blow.SetOn(false), blow.SetOn(true);
+    blow.SetOn(false);
+    blow.SetOn(true);
     EXPECT_EQ(meets(), "!a");
 }

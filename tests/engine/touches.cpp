@@ -220,6 +220,18 @@ TEST_F(Touches, ADropdownOpensAboveEverythingAndCloses) {
     EXPECT_EQ(Told(), "");
 }
 
+TEST_F(Touches, TheBackKeyClosesADropdownFirst) {
+    MakeFrom("t: Canvas\n  Dropdown a options=전체,길드 width=200 height=90");
+    Screen::OnBack = {this, [this] { told += "back "; }};
+    Tap("a");
+    for (string_view expected : {"", "back "}) {
+        Screen::PressBack();
+        Run(0.1f);
+        EXPECT_FALSE(Find("option"));
+        EXPECT_EQ(Told(), expected);
+    }
+}
+
 TEST_F(Touches, TheBackKeyWaitsForAFixedStepUnlessTimeStandsStill) {
     Screen::OnBack = {this, [this] { told += "back "; }};
     Screen::PressBack();

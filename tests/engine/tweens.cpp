@@ -61,7 +61,10 @@ TEST_F(Tweens, ChainAndStopWithoutCompletion) {
 
 TEST_F(Tweens, PunchesLeaveTheScaleAsItWas) {
     object.scale = {-2, 2, 1};
-    for (int i = 0; i < 20; ++i) Tween::Punch(object), Game::Frame(0.02f);
+    for (int i = 0; i < 20; ++i) {
+        Tween::Punch(object);
+        Game::Frame(0.02f);
+    }
     EXPECT_NE(object.scale, Vec3(-2, 2, 1));
     Run(0.2f);
     EXPECT_EQ(object.scale, Vec3(-2, 2, 1));

@@ -88,14 +88,35 @@ private:
     }
     void HearAbove() {
 #define HEAR(event) Hear(#event, Above::event)
-        HEAR(AddQuestValue), HEAR(SetQuestValue), HEAR(AddMission), HEAR(GetRewardItem);
-        HEAR(UpdateAllStat), HEAR(RefreshCombat), HEAR(RestartNormalStage), HEAR(CheckCountrySkillManager);
-        HEAR(AddPartnerBatchBuffs), HEAR(RemovePartners), HEAR(ChangeWeaponModel), HEAR(SetInteligentFX);
-        HEAR(ChangeModelByRankNum), HEAR(StartLevelUpPopup), HEAR(UpdateUserUI), HEAR(CheckChoboPanel);
-        HEAR(RefreshSkillSlotUIByRank), HEAR(RecommendItem), HEAR(ShowHorseRankUp), HEAR(ChatContents);
-        HEAR(OnAdsBuffOn), HEAR(OnAdsBuffOff), HEAR(RefreshAdsBuffs);
-        HEAR(AddEventMission), HEAR(CheckHotdealProgress), HEAR(UpdateUserAvatarImageAndFlagImage);
-        HEAR(UpdateAllGameData), HEAR(UpdateUserRankScore), HEAR(InsertLog);
+        HEAR(AddQuestValue);
+        HEAR(SetQuestValue);
+        HEAR(AddMission);
+        HEAR(GetRewardItem);
+        HEAR(UpdateAllStat);
+        HEAR(RefreshCombat);
+        HEAR(RestartNormalStage);
+        HEAR(CheckCountrySkillManager);
+        HEAR(AddPartnerBatchBuffs);
+        HEAR(RemovePartners);
+        HEAR(ChangeWeaponModel);
+        HEAR(SetInteligentFX);
+        HEAR(ChangeModelByRankNum);
+        HEAR(StartLevelUpPopup);
+        HEAR(UpdateUserUI);
+        HEAR(CheckChoboPanel);
+        HEAR(RefreshSkillSlotUIByRank);
+        HEAR(RecommendItem);
+        HEAR(ShowHorseRankUp);
+        HEAR(ChatContents);
+        HEAR(OnAdsBuffOn);
+        HEAR(OnAdsBuffOff);
+        HEAR(RefreshAdsBuffs);
+        HEAR(AddEventMission);
+        HEAR(CheckHotdealProgress);
+        HEAR(UpdateUserAvatarImageAndFlagImage);
+        HEAR(UpdateAllGameData);
+        HEAR(UpdateUserRankScore);
+        HEAR(InsertLog);
 #undef HEAR
         Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) { Rewards::Grant(items); }};
     }

@@ -44,7 +44,11 @@ protected:
 
 TEST_F(Gear, ALifeStory) {
     LiveThrough({
-        [] { UserEquipment->AddItem(401, 1), UserEquipment->AddItem(36, 3), UserEquipment->AddItem(1, 40); },
+        [] {
+            UserEquipment->AddItem(401, 1);
+            UserEquipment->AddItem(36, 3);
+            UserEquipment->AddItem(1, 40);
+        },
         [] { UserEquipment->AddStone(1234567.9f); },
         [] { UserEquipment->LevelUpItem(36); },
         [] { UserEquipment->EquipItem(401, Kind::Ring); },
@@ -69,13 +73,15 @@ TEST_F(Gear, ALifeStory) {
 }
 
 TEST_F(Gear, GainingAndEquipping) {
-    Hear("State", UserEquipment->OnEquipStateChange), Hear("Equip", UserEquipment->OnEquipChange);
+    Hear("State", UserEquipment->OnEquipStateChange);
+    Hear("Equip", UserEquipment->OnEquipChange);
     Hear("Stone", UserEquipment->HandleEnchantStoneChange);
     EXPECT_FALSE(UserEquipment->AddItem(5005, 10));
     EXPECT_EQ(Heard(), "Stone 10, State");
     EXPECT_TRUE(UserEquipment->AddItem(36, 3));
     EXPECT_EQ(Heard(), "RecommendItem 36, State");
-    UserEquipment->EquipItem(36, Kind::Weapon), UserEquipment->EquipItem(36, Kind::Weapon);
+    UserEquipment->EquipItem(36, Kind::Weapon);
+    UserEquipment->EquipItem(36, Kind::Weapon);
     EXPECT_EQ(Heard(), "ChangeWeaponModel, Equip, UpdateAllStat, RefreshCombat 1");
     EXPECT_TRUE(UserEquipment->AddItem(35, 1));
     EXPECT_FALSE(UserEquipment->AddItem(35, 2) || UserEquipment->RemoveItem(35, 3));
@@ -88,7 +94,9 @@ TEST_F(Gear, GainingAndEquipping) {
 }
 
 TEST_F(Gear, FiveCopiesMakeOneOfTheNextStep) {
-    Own(35, 5), Own(39, 5), Own(34, 9);
+    Own(35, 5);
+    Own(39, 5);
+    Own(34, 9);
     for (auto [itemID, count] : Cases<int, int64_t>{{34, 2}, {34, INT64_MAX}, {35, 1}, {39, 1}, {7, 1}})
         EXPECT_FALSE(UserEquipment->CombineItem(itemID, count)) << itemID;
     EXPECT_TRUE(UserEquipment->CombineItem(34, 1) && UserEquipment->CombineItemLastGrade(35, 1));
@@ -119,7 +127,8 @@ TEST_F(Gear, CombiningAllFollowsTheList) {
 }
 
 TEST_F(Gear, ASearchQuestTakesOneCopyOfEachOrNothing) {
-    Own(2, 1'000'000'000'000), Own(3, 1);
+    Own(2, 1'000'000'000'000);
+    Own(3, 1);
     auto chosen = UserEquipment->GetSearchQuestEquipment({{"Weapon", "D", 3}});
     EXPECT_EQ(chosen, (vector<NowBatchingItem>{{2, 1'000'000'000'000}}));
     EXPECT_FALSE(UserEquipment->IsHaveItemCount({{"Weapon", "D", 3}, {"Ring", "D", 1}}));
@@ -154,7 +163,10 @@ TEST_F(Gear, SummonsRaiseALevelAndEarnItsBonus) {
 }
 
 TEST_F(Gear, AwakeningCostsTheItemsOwnCopies) {
-    Own(36, 2), Own(40, 7), Own(35, 9), Own(236, 9);
+    Own(36, 2);
+    Own(40, 7);
+    Own(35, 9);
+    Own(236, 9);
     EXPECT_TRUE(UserEquipment->UpdateChowalLevelItem(36));
     EXPECT_EQ(Heard(), "UpdateAllGameData");
     EXPECT_TRUE(UserEquipment->UpdateChowalLevelItem(40));
@@ -198,7 +210,8 @@ TEST_F(Gear, TopItemsAreExchangedAndMadeIntoAZItem) {
 
 TEST_F(Gear, ASetIsHeldOrWorn) {
     Fill(Chart::SetItem, "SetID,WeaponID,AmulletID,RingID,BraceletID\n5,1,201,401,601");
-    Own(201), Own(401);
+    Own(201);
+    Own(401);
     EXPECT_FALSE(UserEquipment->IsDarkSpritSetAllEquip());
     Own(601).ItemIsEquip = true;
     EXPECT_TRUE(UserEquipment->IsDarkSpritSetAllEquip());
@@ -229,7 +242,8 @@ TEST_F(Gear, TheBestItemIsTheFirstThatBeatsAllOthers) {
     Own(1).ItemLevel = 3;
     Own(3);
     EXPECT_FALSE(UserEquipment->AutoBetterEquipment(Kind::Weapon));
-    Own(5), Own(4).ItemLevel = 2;
+    Own(5);
+    Own(4).ItemLevel = 2;
     EXPECT_TRUE(UserEquipment->AutoBetterEquipment(Kind::Weapon));
     EXPECT_EQ(UserEquipment->GetEquipID(Kind::Weapon), 5);
 

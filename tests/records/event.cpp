@@ -135,7 +135,8 @@ TEST_F(Events, AMissionPaysItsFirstRewardAndSaves) {
     Fill(Chart::BlossomEventMission,
          "MissionID,RewardItem\n"
          R"(1,"[{""Type"":""Item"",""Id"":5002,""Count"":50},{""Type"":""Item"",""Id"":5001,""Count"":1}]")");
-    Hear("One", UserFamiliyEvent->OnChangeMission), Hear("Count", UserFamiliyEvent->OnChangeMissionCount);
+    Hear("One", UserFamiliyEvent->OnChangeMission);
+    Hear("Count", UserFamiliyEvent->OnChangeMissionCount);
     Hear("All", UserFamiliyEvent->OnChangeAllMission);
     UserFamiliyEvent->AddEventMission(1, 3);
     EXPECT_EQ(Heard(), "Count, One 1");

@@ -58,7 +58,9 @@ TEST_F(Goals, AnAchievementWaitsForThoseBeforeIt) {
 
 TEST_F(Goals, TheNewcomersMissionsReadTheRecords) {
     for (int statID = 1; statID <= 5; ++statID) UserData->UpdateUserTrainingStat(statID, 10 * statID);
-    UserData->Rank = 6, UserData->ClearStage = 7, UserData->Level = 8;
+    UserData->Rank = 6;
+    UserData->ClearStage = 7;
+    UserData->Level = 8;
     UserData->HorseStatList = {{1, 4}, {2, 5}};
     UserServerData->CostumeList = {{30101, 5}, {30102, 6}};
     for (int partnerID : {1015, 1016, 2020, 3020, 1021}) UserPartner->AddPartner(partnerID, 9);

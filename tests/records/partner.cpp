@@ -54,10 +54,16 @@ TEST_F(Partners, ALifeStory) {
         [] { UserPartner->AddPartnerFailFusionCount(Chok, "S", 3); },
         [] { UserPartner->AddPartnerFailRewardCount(Gun, "A", 1); },
         [] { UserPartner->UpdatePartnerBatchNum(2011, 1); },
-        [] { UserPartner->UpdateMonsterKill(2e7f), UserPartner->UpdateMonsterKill(); },
+        [] {
+            UserPartner->UpdateMonsterKill(2e7f);
+            UserPartner->UpdateMonsterKill();
+        },
         [] { UserPartner->UpdateFriendlyLevel(Chok); },
         [] { UserPartner->AllRemovePartnerBatch(); },
-        [] { UserPartner->LevelUpPartnerBatchEnchant(7), UserPartner->LevelUpPartnerBatchEnchant(2); },
+        [] {
+            UserPartner->LevelUpPartnerBatchEnchant(7);
+            UserPartner->LevelUpPartnerBatchEnchant(2);
+        },
         [] { UserPartner->SetAutoDungeonPartner(Gun); },
         [] { UserPartner->RemoveDungeonPartner(4021); },
         [] { UserPartner->SetSearchQuestPartner({{1001}}, 0); },
@@ -117,7 +123,11 @@ TEST_F(Partners, LevelsCostGoodsAndRankUpsCopies) {
 }
 
 TEST_F(Partners, FusionTakesSpareCopiesInFours) {
-    Own(1001, 11), Own(1002), Own(1003, 6), Own(1004, 1), Own(2001, 9);
+    Own(1001, 11);
+    Own(1002);
+    Own(1003, 6);
+    Own(1004, 1);
+    Own(2001, 9);
     EXPECT_EQ(UserPartner->GetFusionPossibleCount("B", Wee), 4);
     EXPECT_EQ(Write(UserPartner->GetAllFusionDict("B", Wee)).Dump(), R"({"1001":11,"1002":0,"1003":5})");
     auto& legend = Own(1021, 4);
@@ -150,7 +160,12 @@ TEST_F(Partners, SumsOverTheOwnedAndTheDeployed) {
 
 TEST_F(Partners, SlotsAndTheOrderOnScreen) {
     using Page = Define::PartnerRandomCountryType;
-    Own(1003, 0, 1), Own(4010, 0, 2), Own(2028, 0, 3), Own(2003, 0, 4), Own(1028), Own(1005);
+    Own(1003, 0, 1);
+    Own(4010, 0, 2);
+    Own(2028, 0, 3);
+    Own(2003, 0, 4);
+    Own(1028);
+    Own(1005);
     EXPECT_FALSE(UserPartner->GetIsOnCountrySkill(Wee, true));
     UserPartner->UpdatePartnerBatchNum(1028, 4);
     EXPECT_EQ(Heard(),
@@ -170,7 +185,8 @@ TEST_F(Partners, SlotsAndTheOrderOnScreen) {
 }
 
 TEST_F(Partners, HelperTimeIsDroppedWhileSomeRemains) {
-    UserPartner->AddHelperTime(10), UserPartner->AddHelperTime(3600);
+    UserPartner->AddHelperTime(10);
+    UserPartner->AddHelperTime(3600);
     UserPartner->RemoveHelperTime(20);
     EXPECT_EQ(UserPartner->RemainHelperTime, 0);
 }
@@ -186,7 +202,9 @@ TEST_F(Partners, ADungeonLineUpHoldsFive) {
 }
 
 TEST_F(Partners, ASearchQuestTakesAllItsPartnersOrNone) {
-    Own(1011), Own(1012), Own(1013);
+    Own(1011);
+    Own(1012);
+    Own(1013);
     EXPECT_FALSE(UserPartner->IsHaveItemCount({{"", "A", 2}, {"", "B", 1}}));
     EXPECT_TRUE(UserPartner->SetSearchQuestPartner({{1011}}, 0));
     EXPECT_EQ(UserPartner->GetSearchQuestPartner({{"", "A", 1}}), IDs{1012});
@@ -204,7 +222,8 @@ TEST_F(Partners, WhoMayBeAppointed) {
         return ids;
     };
     Own(1020).PartnerRankUpNum = 3;
-    Own(1021), Own(1026);
+    Own(1021);
+    Own(1026);
     EXPECT_EQ(offered(), IDs{1026});
     EXPECT_FALSE(UserPartner->IsHaveAppointPartnerItem(1));
     Own(2021).PartnerRankUpNum = 1;
@@ -241,8 +260,13 @@ TEST_F(Partners, KillsMakeFriends) {
     Hear("Friendly", UserPartner->OnPartnerFriendlyChange);
     UserPartner->UpdateMonsterKill();
     EXPECT_EQ(Heard(), "");
-    Own(2001, 0, 1), Own(2002, 0, 2), Own(2003, 0, 3), Own(3001, 0, 4), Own(1001);
-    UserPartner->UpdateMonsterKill(150.7f), UserPartner->UpdateMonsterKill(1);
+    Own(2001, 0, 1);
+    Own(2002, 0, 2);
+    Own(2003, 0, 3);
+    Own(3001, 0, 4);
+    Own(1001);
+    UserPartner->UpdateMonsterKill(150.7f);
+    UserPartner->UpdateMonsterKill(1);
     EXPECT_EQ(Heard(), "Friendly, Friendly");
     for (auto [country, kills] : {std::pair{Wee, 0}, {Chok, 455}, {Oh, 151}})
         EXPECT_EQ(UserPartner->GetKillCount(country), kills);
@@ -275,7 +299,9 @@ TEST_F(Partners, TroopsGrowToTheirCap) {
 }
 
 TEST_F(Partners, OneSwornBrotherACountry) {
-    Own(1001), Own(1002), Own(2001);
+    Own(1001);
+    Own(1002);
+    Own(2001);
     EXPECT_FALSE(UserPartner->EquipBrotherSlot(1003)) << "not owned";
     EXPECT_TRUE(UserPartner->EquipBrotherSlot(1001));
     EXPECT_EQ(Heard(), "AddQuestValue EquipBrother 1, UpdateAllStat, RefreshCombat 1, CheckCountrySkillManager");
@@ -329,7 +355,8 @@ TEST_F(Partners, WhatABondGives) {
 TEST_F(Partners, ABondMovesWholeOrCostsNothing) {
     Fill(Chart::ConstValue, "StringName,Value\nCONST_CHANGE_BROTHER_COST,50");
     auto &from = Own(1002), &to = Own(1011);
-    Own(1001), Own(2011);
+    Own(1001);
+    Own(2011);
     UserPartner->UpdateAllLevelUpPartner();
     Own(1012);
     EXPECT_EQ(UserPartner->GetBrotherPartnerChangeCountryList(Wee, 1002), (IDs{1011, 1001}));

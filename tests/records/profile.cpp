@@ -35,7 +35,10 @@ TEST_F(Profile, ALifeStory) {
         [] { UserData->MoveNowStage(13); },
         [] { UserData->SetDungeonLevel(DG02, 1.2345678901234567e45); },
         [] { UserData->AddDungeonCount(DG08, 4); },
-        [] { UserData->UpdateUserTrainingStat(3, 10), UserData->UpdateUserTrainingStat(1, 1); },
+        [] {
+            UserData->UpdateUserTrainingStat(3, 10);
+            UserData->UpdateUserTrainingStat(1, 1);
+        },
         [] { UserData->UpdateUserLevelUpStat(2, 1); },
         [] { UserData->UpdateUserRankStat(0); },
         [] { UserData->UpdateRank(2); },
@@ -59,10 +62,14 @@ TEST_F(Profile, ALifeStory) {
 }
 
 TEST_F(Profile, EachGoodReachesItsPlaceAndIsTold) {
-    Hear("Jewel", UserData->HandleJewelChange), Hear("JustJewel", UserData->HandleJustJewelChange);
-    Hear("Money", UserData->HandleMoneyChange), Hear("Honor", UserData->HandleHonorChange);
-    Hear("Crystal", UserData->HandleCrystalChange), Hear("Dice", UserData->HandleDiceChange);
-    Hear("Good", UserData->HandleGoodChange), Hear("Free", UserData->HandleChangeFreeSpawnItem);
+    Hear("Jewel", UserData->HandleJewelChange);
+    Hear("JustJewel", UserData->HandleJustJewelChange);
+    Hear("Money", UserData->HandleMoneyChange);
+    Hear("Honor", UserData->HandleHonorChange);
+    Hear("Crystal", UserData->HandleCrystalChange);
+    Hear("Dice", UserData->HandleDiceChange);
+    Hear("Good", UserData->HandleGoodChange);
+    Hear("Free", UserData->HandleChangeFreeSpawnItem);
     Hear("Batch", UserData->HandleJustPartnerBatchItemChange);
     for (auto [itemID, count, held, told] : Cases<int, float, float, string>{
              {5001, 7.5f, 7.5f, "Money 7.5"},
@@ -109,7 +116,8 @@ TEST_F(Profile, AFreeSummonWaitsForItsMenu) {
 
 TEST_F(Profile, ExperienceRaisesLevels) {
     NeedExp(50);  // 100 for level 2, 150 for level 3
-    Hear("Stat", UserData->HandleJustStatChange), Hear("LevelUp", UserData->HandleChangeLevelUp);
+    Hear("Stat", UserData->HandleJustStatChange);
+    Hear("LevelUp", UserData->HandleChangeLevelUp);
     Hear("Exp", UserData->HandleGetExp);
     UserData->UpdateUserData(5, 0);
     UserData->UpdateUserData(0, 100);
@@ -179,7 +187,8 @@ TEST_F(Profile, StatPointsAreSpentAndRefunded) {
     UserData->LevelUpStatList[1].StatLevel = 4;  // which has no design row
     UserData->AddHonor(30);
     UserData->UpdateUserLevelUpStat(1, 7);
-    UserData->UpdateUserTrainingStat(3, 5), UserData->UpdateUserTrainingStat(4, 5);
+    UserData->UpdateUserTrainingStat(3, 5);
+    UserData->UpdateUserTrainingStat(4, 5);
     EXPECT_EQ(Heard(), "SetQuestValue StatAttack 7, SetQuestValue TrainingHpRecovery 5");
     EXPECT_EQ(UserData->Honor, 9);
     UserData->UpdateUserStatReset();
@@ -195,7 +204,8 @@ TEST_F(Profile, AnOfficeRankNeedsEveryStatAndARow) {
     UserData->UpdateUserRankStat(1);
     EXPECT_TRUE(UserData->IsOkCheckRankUp());
 
-    Hear("Rank", UserData->HandleRankStatChange), Hear("Batch", UserPartner->OnPartnerBatchChange);
+    Hear("Rank", UserData->HandleRankStatChange);
+    Hear("Batch", UserPartner->OnPartnerBatchChange);
     UserData->UpdateRank(2);
     EXPECT_EQ(Heard(), "AddQuestValue RankUp 2, Rank, Batch");
     UserData->UpdateRank(3);
@@ -258,7 +268,8 @@ TEST_F(Profile, TheDiceOfTheSlotInUseCount) {
     UserData->Rank = 10;
     UserData->SetDiceList(1, rolled);
     UserData->SetDiceList(7, rolled);
-    UserData->SetSlotLock(-1, true), UserData->SetSlotLock(7, true);
+    UserData->SetSlotLock(-1, true);
+    UserData->SetSlotLock(7, true);
 
     EXPECT_EQ(UserData->GetDiceStat(StatType::HpRatio), 0.5f);
     EXPECT_EQ(UserData->GetDiceStat(StatType::AttackPlus), 0);
@@ -321,8 +332,10 @@ TEST_F(Profile, ThreeAdBuffsADayOrAllForGood) {
 TEST_F(Profile, KillsRaiseTheBuffsThatAreOn) {
     UserData->UpdateAdsOn(AdsType::ATTACK);
     UserData->AttackAdsLevel = 2;
-    UserData->AddAdsKillCount(2599), UserData->AddAdsKillCount();
-    UserData->UpdateTryAdsLevelUp(AdsType::ATTACK), UserData->UpdateTryAdsLevelUp(AdsType::ATTACK);
+    UserData->AddAdsKillCount(2599);
+    UserData->AddAdsKillCount();
+    UserData->UpdateTryAdsLevelUp(AdsType::ATTACK);
+    UserData->UpdateTryAdsLevelUp(AdsType::ATTACK);
     EXPECT_EQ(UserData->GetAdsKillCount(AdsType::ATTACK), 600);
     EXPECT_EQ(UserData->GetAdsKillCount(AdsType::EXP), 0);
     EXPECT_FLOAT_EQ(UserData->GetAdsBuffAbilValue(AdsType::ATTACK), 1.3f);

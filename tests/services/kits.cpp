@@ -139,7 +139,10 @@ TEST_F(Kits, TheCommunityHasEveryPageThatTheSettingsName) {
     Community::OpenArticle(Settings::GetInt("eventOddsArticle"));
     EXPECT_TRUE(Contains(TextOf("articleText"), "다이아 x 200 : 25%")) << TextOf("articleText");
 
-    Community::OnMenuCode = {this, [this](const string& code) { heard += code, Community::Close(); }};
+    Community::OnMenuCode = {this, [this](const string& code) {
+                                 heard += code;
+                                 Community::Close();
+                             }};
     Community::OpenHomeBanner();
     Tap("articleButton");
     EXPECT_EQ(Heard(), "game");

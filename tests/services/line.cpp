@@ -33,7 +33,10 @@ TEST_F(Line, WhatIsAskedInAnAnswerWaitsForAnotherFrame) {
 }
 
 TEST_F(Line, WhatIsAskedAtANoticeWaitsForAnotherFrame) {
-    OnTooManyRequests = {this, [this] { Note("queued", ServerTime()), Note("direct", ServerTime().Direct()); }};
+    OnTooManyRequests = {this, [this] {
+                             Note("queued", ServerTime());
+                             Note("direct", ServerTime().Direct());
+                         }};
     Knobs::Push("too-many-requests");
     Run(0.1f);
     EXPECT_EQ(heard, "direct:200@1 queued:200@1 ");

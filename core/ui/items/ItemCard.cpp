@@ -12,7 +12,10 @@ void Define::Util::SetRewardImageSize(Object& picture, ItemType itemType, EnumEq
     bool isWeapon = equipmentType == EnumEquipmentType::Weapon;  // drawn upright, shown across the corners
     float inset = 0.15f, raised = 0.04f;                         // shares of the frame; the count stands below
     bool fillsFrame = itemType == ItemType::Partner || itemType == ItemType::Skill || itemType == ItemType::Costume;
-    if (isWeapon || fillsFrame) inset = 0.08f, raised = 0;
+    if (isWeapon || fillsFrame) {
+        inset = 0.08f;
+        raised = 0;
+    }
     auto& [across, down] = picture.box.axes;
     across.near = across.far = Box::Length::Share(inset);
     down.near = Box::Length::Share(inset - raised);

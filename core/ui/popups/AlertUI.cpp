@@ -2,7 +2,7 @@
 
 #include "core/Above.h"
 #include "core/ui/UIManager.h"
-#include "core/util/Secrets.h"
+#include "engine/base/secrets.h"
 
 COMPONENT(AlertUI);
 

@@ -26,9 +26,11 @@ static void MoveDeviceClock(const Words& words) {
 
 static void Away(const Words& words) {
     DateTime back = Moved(Clock::TrueUtcNow(), "+" + words[0]);
-    Device::OnFocus(false), Device::OnPause(true);
+    Device::OnFocus(false);
+    Device::OnPause(true);
     Clock::Set(back);
-    Device::OnPause(false), Device::OnFocus(true);
+    Device::OnPause(false);
+    Device::OnFocus(true);
     Frame();
 }
 

@@ -2,7 +2,7 @@
 #include "battle/backdrop/Backdrop.h"
 #include "devtools/strips/Sheet.h"
 #include "engine/motion/animator.h"
-#include "engine/motion/figure.h"
+#include "engine/motion/figure/figure.h"
 #include "engine/motion/particles.h"
 #include "engine/world/numbers.h"
 #include "tables/BackendChart.h"

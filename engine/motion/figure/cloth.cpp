@@ -37,8 +37,10 @@ void Cloth::Follow(const Pose& pose, const Outfit& outfit, float seconds, float 
             float blown = spring.air * (wind.y * way.x - wind.x * way.y);
             pull(it.angle, it.speed, pose.rows[soft.row].angle + std::clamp(blown - sag, spring.back, spring.forth));
             pull(it.tip, it.tipSpeed, it.angle * 1.3f);
-            if (float held = std::clamp(it.angle, spring.back * 1.2f, spring.forth); held != it.angle)
-                it.angle = held, it.speed = 0;
+            if (float held = std::clamp(it.angle, spring.back * 1.2f, spring.forth); held != it.angle) {
+                it.angle = held;
+                it.speed = 0;
+            }
             it.tip = std::max(it.angle - curl, std::min({it.angle + curl, spring.forth + 15, it.tip}));
         }
     }

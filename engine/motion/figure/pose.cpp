@@ -87,7 +87,8 @@ void Pose::Reach(const Skeleton::Limb& limb, Vec2 goal, float part) {
     if (!(upper > 0 && far > 0)) return;
     if (&limb == &_skeleton.farArm) part *= Smooth((1.3f - far / (upper + lower)) * 5);
     float grow = std::max(1.f, far / (upper + lower) / 0.995f);
-    upper *= grow, lower *= grow;
+    upper *= grow;
+    lower *= grow;
     far = std::max(far, std::abs(upper - lower) * 1.02f);
 
     float cosine = std::clamp((upper * upper + far * far - lower * lower) / (2 * upper * far), -1.f, 1.f);

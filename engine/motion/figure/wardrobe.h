@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/draw/painter.h"
-#include "engine/motion/figure.h"
+#include "engine/motion/figure/figure.h"
 #include "engine/motion/figure/skeleton.h"
 
 // A sprite on a bone.

@@ -1,4 +1,6 @@
-#include "core/util/Secrets.h"
+#include "engine/base/secrets.h"
+
+#include "engine/base/text.h"
 
 constexpr string_view secretNames[] = {"password",      "passwd", "token",   "secret", "signature",
                                        "authorization", "apikey", "api_key", "receipt"};

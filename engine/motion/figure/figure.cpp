@@ -1,4 +1,4 @@
-#include "engine/motion/figure.h"
+#include "engine/motion/figure/figure.h"
 
 #include "engine/base/log.h"
 #include "engine/motion/figure/puppet.h"
