@@ -15,7 +15,7 @@ inline Event<string_view, int&> GetBrotherStat;                                 
 
 // The battle
 inline Event<> UpdateAllStat;
-inline Event<bool> RefreshCombat;  // and shows the difference
+inline Event<bool> RefreshCombat;  // whether to show the difference
 inline void RefreshStatAndCombat() {
     UpdateAllStat();
     RefreshCombat(true);

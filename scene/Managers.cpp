@@ -1,5 +1,4 @@
 #include "core/Above.h"
-#include "core/ui/UIManager.h"
 #include "records/Rewards.h"
 #include "scene/offline/OfflineRewardManager.h"
 #include "server/BackendManager.h"

@@ -3,7 +3,7 @@
 // The base of everything on screens.
 class UI_Base : public Component {
 public:
-    using EndsWhenHidden = void;  // its routines do
+    using EndsWhenHidden = void;  // its routines end when it is hidden
 
     virtual void RefreshUI() {}  // shows what has changed
 

@@ -99,8 +99,8 @@ static void Play(const vector<Line>& lines) {
     Clock::Set(session.clock);
     Clock::deviceError = session.deviceError;
     App::Start(session.data, session.device, {.hasCheapHashes = session.isTemporary});
-    Frame();
-    Frame();  // the first scene is loaded, then started
+    Frame();  // loads the first scene
+    Frame();  // starts it
     while (session.next < int(lines.size())) AtLine(lines[session.next++], Do);
 }
 

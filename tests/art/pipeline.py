@@ -134,7 +134,7 @@ class Check(Project):
     def test_what_is_owed_or_never_used_is_listed_without_failing(self):
         self.write('core/a.layout', 'Image sprite=later  # not sprite=this\n')
         report = self.build('--check')
-        self.assertIn('sprites still to make: later\n', report)
+        self.assertIn('sprites absent: later\n', report)
         self.assertIn('sprites never used: spare\n', report)
 
     def test_a_missing_name_fails_with_the_place_that_asks(self):

@@ -2,7 +2,6 @@
 #include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
 #include "tables/draws/BrotherRandom.h"
-#include "tables/growth/Rank.h"
 #include "tables/partners/Appointment.h"
 #include "tables/partners/PartnerBatchEnchant.h"
 #include "tables/partners/PartnerCost.h"

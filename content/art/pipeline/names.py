@@ -146,7 +146,7 @@ def check():
     for kind, names in asked.items():
         missing = [name for name in names if name not in made[kind]]
         faults += [f'{names[name]}: {name} is missing from the {kind}' for name in missing if (kind, name) not in owed]
-        _tell(f'{kind} still to make', [name for name in missing if (kind, name) in owed])
+        _tell(f'{kind} absent', [name for name in missing if (kind, name) in owed])
     _tell('made, so take their ? away', sorted(name for kind, name in owed if name in made[kind]))
     _tell('sprites never used', _never_used(set(asked['sprites']), indexes.values()))
 
