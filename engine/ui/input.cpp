@@ -1,5 +1,5 @@
-#include "engine/draw/painter.h"
 #include "engine/base/clock.h"
+#include "engine/draw/painter.h"
 #include "engine/scene/make.h"
 #include "engine/ui/controls.h"
 

@@ -5,7 +5,7 @@
 class ToggleButton : public Component {
 public:
     Event<int, Button&> ToggleOnAction, ToggleOffAction;
-    Event<> change;  // after those
+    Event<> change;  // after ToggleOnAction and ToggleOffAction
 
     void AddToggleButton(Button& button);  // once, however often it is added
     void HandleToggle(int buttonIndex);    // the same again tells everybody again; one outside turns all off
