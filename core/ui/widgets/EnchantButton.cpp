@@ -24,6 +24,7 @@ void EnchantButton::ClickButton() {
     _repeating.Stop();  // the last press may still be waiting
     _isClicked = true;
     if (IsPossible()) _repeating = Repeat();
+    else RefusedAction();
 }
 
 bool EnchantButton::IsPossible() {
@@ -38,7 +39,10 @@ void EnchantButton::Shrink(float scale) {
 
 Routine EnchantButton::Repeat() {
     Shrink(0.9f);
-    AtEnd end = [this] { Shrink(1); };
+    AtEnd end = [this] {
+        Shrink(1);
+        HoldEndAction();
+    };
     do {
         EnchantEndAction();
         co_await Seconds(_waitTime);

@@ -6,6 +6,8 @@ class EnchantButton : public layout::EnchantButton {
 public:
     Action<> CheckPossibleEnchant;  // before each step; it sets _possibleEnchant
     Action<> EnchantEndAction;      // the step
+    Action<> HoldEndAction;         // after the last step of a press, also when the button is hidden meanwhile
+    Action<> RefusedAction;         // a press that makes no step
     bool _possibleEnchant = true;
     float _waitTime = 0.1f;
 
@@ -14,9 +16,11 @@ public:
     void ClickButton();
     void ClickUpButton() { _isClicked = false; }
 
+protected:
+    virtual bool IsPossible();
+
 private:
-    void Created() override;
-    bool IsPossible();
+    void Created() final;
     void Shrink(float scale);
     Routine Repeat();
 

@@ -1,0 +1,20 @@
+#pragma once
+#include "screens/shared/LevelUpButton.layout.h"
+
+// An EnchantButton that knows the purse: while its price is more than the player has, it is grey, ends a hold, and
+// answers a press with the reason. The step pays: Goods::Pay. In a layout: item=5001 title=강화.
+class LevelUpButton : public layout::LevelUpButton {
+public:
+    void SetPrice(int itemID, double count);
+    void SetDoubleCount(double count) { SetPrice(_itemID, count); }
+    bool CheckIsPossibleLevelUp() const;
+
+private:
+    void Bind(Binder& bind) override;
+    void Update() override;
+    bool IsPossible() override;
+    void ShowPrice();
+
+    int _itemID = 0;
+    double _doubleCount = 0;
+};
