@@ -4,9 +4,29 @@
 
 COMPONENT(PlayerOptionManager);
 
+void PlayerOptionManager::Change(string_view key, bool isOn, const Event<>& changed) {
+    Prefs::SetInt(key, isOn);
+    changed();
+}
+
+void PlayerOptionManager::SetFrameTargetOption(int value) {
+    Prefs::SetInt("FrameTargetOption", value);
+    TargetFrameChange();
+}
+
 void PlayerOptionManager::TargetFrameChange() {
-    int option = Prefs::GetInt("FrameTargetOption", 2);
+    int option = GetFrameTargetOption();
     Device::frameRate = option == 0 ? 15 : option == 1 ? 30 : 60;
+}
+
+void PlayerOptionManager::SetBgmVolume(float volume) {
+    Prefs::SetFloat("BgmVolume", volume);
+    SoundManager::instance->SetBgmVolume(volume);
+}
+
+void PlayerOptionManager::SetSfxVolume(float volume) {
+    Prefs::SetFloat("SfxVolume", volume);
+    SoundManager::instance->SetSfxVolume(volume);
 }
 
 void PlayerOptionManager::SetSoundOption() { SoundManager::instance->SetAllSoundVolumeGetValue(); }

@@ -1,5 +1,7 @@
 #include "core/res/SoundManager.h"
 
+#include "core/PlayerOptionManager.h"
+
 COMPONENT(SoundManager);
 
 namespace {
@@ -98,8 +100,8 @@ void SoundManager::SetAllSoundVolume(float volume) {
 }
 
 void SoundManager::SetAllSoundVolumeGetValue() {
-    SetBgmVolume(Prefs::GetFloat("BgmVolume", 0.5f));
-    SetSfxVolume(Prefs::GetFloat("SfxVolume", 0.5f));
+    SetBgmVolume(PlayerOptionManager::instance->GetBgmVolume());
+    SetSfxVolume(PlayerOptionManager::instance->GetSfxVolume());
 }
 
 void SoundManager::SetCutSceneSound(bool isCutSceneStart) {

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/Catalog.h"
+#include "core/PlayerOptionManager.h"
 #include "core/res/ResourceManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/BaseUI.h"
@@ -60,6 +61,12 @@ UI_Popup& UIManager::ShowPopupUI(const ComponentType& type) {
     return *popup;
 }
 
+UI_Popup* UIManager::ShowPopupUI(string_view className) {
+    if (auto* type = ComponentType::Find(className)) return &ShowPopupUI(*type);
+    LogOnce(Text("there is no window {0}", className));
+    return nullptr;
+}
+
 const Component* UIManager::OpenUI(const ComponentType& type, Object& parent) {
     Object* made = ResourceManager::Instantiate(type.name, &parent);
     auto* panel = made ? made->Get<BaseUI>() : nullptr;
@@ -77,16 +84,24 @@ int UIManager::GetStackCount() {
 
 int UIManager::GetSortOrder() { return Top() ? Top()->canvas->order : belowPopups; }
 
+int UIManager::GetMoneyOrder() {
+    for (int place = GetStackCount(); place-- > 0;)
+        if (_popupStack[place]->showsMoney) return _popupStack[place]->canvas->order + 1;
+    return belowPopups;
+}
+
 void UIManager::Push(UI_Popup& popup) {
     std::erase(_popupStack, &popup);
     popup.canvas->order = GetSortOrder() + 1;
     _popupStack.push_back(&popup);
     ShowLoading();
+    OnStackChange();
 }
 
 bool UIManager::Remove(UI_Popup& popup) {
     if (!std::erase(_popupStack, &popup)) return false;
     ShowLoading();
+    OnStackChange();
     popup.Clear();
     popup.CloseAnim();
     return true;
@@ -118,7 +133,7 @@ Routine UIManager::OpenWarning(string_view contentText, bool isAutoConfirm, floa
 }
 
 void UIManager::OpenGuidePopup(StageType running) {
-    if (running == StageType::Boss && Prefs::GetInt("OpenGuide", 1) == 1 && catalog->IsBeginner())
+    if (running == StageType::Boss && PlayerOptionManager::instance->GetOpenGuide() && catalog->IsBeginner())
         ShowPopupNewUI("UI_GuidePopup");
 }
 

@@ -12,11 +12,14 @@ constexpr string_view login = "01_LoginScene", loading = "02_LoadingScene", stag
 // The popup stack: what lies above what, and what the back key closes. Reached as UI->.
 class UIManager : public Singleton<UIManager, layout::UIManager> {
 public:
+    Event<> OnStackChange;
+
     // A new popup, destroyed when it closes. T need only be declared.
     template <class T> Ref<T> ShowPopupNewUI() { return Ref<T>::Of(ShowPopupNewUI(TypeOf<T>().name)); }
     UI_Popup* ShowPopupNewUI(string_view layout);  // none when there is no such layout
     // The scene's one popup of that type, hidden when it closes. A scene that lacks it gets it now.
     template <class T> Ref<T> ShowPopupUI() { return Ref<T>::Of(&ShowPopupUI(TypeOf<T>())); }
+    UI_Popup* ShowPopupUI(string_view className);  // none when the game has no such window
     // A panel of the login scene; it does not lie on the stack.
     template <class T> Ref<T> OpenUI(Object& parent) { return Ref<T>::Of(OpenUI(TypeOf<T>(), parent)); }
 
@@ -24,7 +27,8 @@ public:
     void CloseAllPopupUI();
     UI_Popup* Top();
     int GetStackCount();
-    int GetSortOrder();  // of the top popup
+    int GetSortOrder();   // of the top popup
+    int GetMoneyOrder();  // above the topmost large window, below what is opened over it
     void AllResfresh();
     Object& Root();
 

@@ -1,5 +1,7 @@
 #include "core/util/CameraShake.h"
 
+#include "core/PlayerOptionManager.h"
+
 COMPONENT(CameraShake);
 
 static Vec3 InsideUnitSphere() {
@@ -10,7 +12,7 @@ static Vec3 InsideUnitSphere() {
 }
 
 void CameraShake::VibrateForTime(float time) {
-    if (Prefs::GetInt("ViberateOption", 1) == 1) _shakeTime = time;
+    if (PlayerOptionManager::instance->GetViberateOption()) _shakeTime = time;
 }
 
 void CameraShake::AfterUpdate() {
