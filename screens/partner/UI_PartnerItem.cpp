@@ -1,0 +1,35 @@
+#include "screens/partner/UI_PartnerItem.h"
+
+#include "core/ui/widgets/UIImageAnimation.h"
+#include "records/partner/UserPartner.h"
+
+COMPONENT(UI_PartnerItem);
+
+void UI_PartnerItem::SetPartner(int partnerID) {
+    auto row = Chart::Partner->GetItem(partnerID);
+    auto owned = UserPartner->GetItem(partnerID);
+    if (row && partnerID != _itemID) _partnerAnimationImage->SetSpriteImage(Text("{0}_IDLE", partnerID));
+    _itemID = partnerID;
+
+    string grade = row ? row->Grade : "D";
+    _cardBack->sprite = {"CardBG_" + grade};
+    _cardFront->sprite = {"CardFront_" + grade};
+    _cardBack->color = !row ? Color::Hex(0x6A4A38) : owned ? White : Color::Hex(0xB0B0B0);
+    _cardFront->color = row ? White : Color::Hex(0xC9A060);
+    _plusImage->SetActive(!row);
+    _partnerImage->SetActive(row);
+    _partnerImage->color = owned ? White : Color{0, 0, 0};
+    _partnerNameText->SetActive(row);
+    _partnerNameText->text = row ? row->PartnerName : "";
+    _partnerCountText->text.clear();
+    _batchImage->SetActive(UserPartner->IsBatchItem(partnerID));
+
+    if (!row || !owned) _levelText->text.clear();
+    else if (owned->PartnerLevel >= row->MaxGrade) _levelText->text = "<#8CF08C>Lv.Max</color>";
+    else _levelText->text = Text("Lv.{0}", owned->PartnerLevel);
+}
+
+void UI_PartnerItem::ShowCopies() {
+    auto owned = UserPartner->GetItem(_itemID);
+    _partnerCountText->text = owned ? std::to_string(owned->PartnerCount) : "";
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "screens/partner/UI_PartnerItem.layout.h"
+
+// The card of an officer, for every list and slot. Whoever shows it may write other texts over its own.
+class UI_PartnerItem : public layout::UI_PartnerItem {
+public:
+    // With his level and whether he is deployed; a shadow while he is not owned. 0 is an empty place.
+    void SetPartner(int partnerID);
+    void ShowCopies();  // the spare ones
+    void SetFocus(bool isFocused) { _focusImage->SetActive(isFocused); }
+    int GetID() const { return _itemID; }
+
+private:
+    int _itemID = 0;
+};
