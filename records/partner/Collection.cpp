@@ -7,17 +7,17 @@
 
 namespace BackendData::GameData {
 
+static PartnerData Newcomer(int partnerID, int64_t copies) {
+    CheckRow(Chart::Partner, partnerID);
+    return {.PartnerID = partnerID, .PartnerLevel = 1, .PartnerCount = copies - 1, .PartnerBrotherLevel = 1};
+}
+
 bool UserPartner::AddPartner(int partnerID, int64_t count, bool isChange, bool isLog) {
     PartnerData* owned = GetItem(partnerID);
     if (!owned && count < 1) return false;
     MarkChanged();
-    if (owned) {
-        Gain(owned->PartnerCount, std::max(count, -owned->PartnerCount));
-    } else {
-        CheckRow(Chart::Partner, partnerID);
-        PartnerList.Add(
-            {.PartnerID = partnerID, .PartnerLevel = 1, .PartnerCount = count - 1, .PartnerBrotherLevel = 1});
-    }
+    if (owned) Gain(owned->PartnerCount, std::max(count, -owned->PartnerCount));
+    else PartnerList.Add(Newcomer(partnerID, count));
     PartnerList.SortBy(&PartnerData::PartnerID);
 
     if (isLog && IsLegendPartner(partnerID)) {
@@ -33,6 +33,22 @@ bool UserPartner::AddPartner(int partnerID, int64_t count, bool isChange, bool i
 
 void UserPartner::AddPartner(const Copies& copies) {
     for (auto [partnerID, count] : copies) AddPartner(partnerID, count);
+}
+
+void UserPartner::AddSummonedPartners(const vector<int>& partnerIDs) {
+    int best = 0;  // within a country, the last two digits rise with the grade
+    for (int partnerID : partnerIDs) {
+        if (PartnerData* owned = GetItem(partnerID)) {
+            Gain(owned->PartnerCount, 1);
+            continue;
+        }
+        PartnerList.Add(Newcomer(partnerID, 1));
+        if (best % 100 < partnerID % 100) best = partnerID;
+    }
+    PartnerList.SortBy(&PartnerData::PartnerID);
+    AddPartnerSpawnCount(int64_t(partnerIDs.size()));
+    if (best && (IsUpGradePartner(best) || IsPartnerBatchOK())) Above::RecommendItem(best);
+    OnPartnerCountChange();
 }
 
 void UserPartner::AddPartnerSpawnCount(int64_t count) {

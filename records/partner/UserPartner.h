@@ -29,6 +29,7 @@ public:
     // True when he is new. A count below 0 takes spare copies; isChange is for an exchange; isLog announces a legend.
     bool AddPartner(int partnerID, int64_t count, bool isChange = false, bool isLog = true);
     void AddPartner(const Copies& copies);
+    void AddSummonedPartners(const vector<int>& partnerIDs);  // counts them, and recommends only the best newcomer
     void AddPartnerSpawnCount(int64_t count);
     bool LevelUpParnter(int partnerID);  // pays in his country's good
     static int GetNeedEnchantItemNum(const Chart::Partner::Item& row) { return 6011 + 5 * int(row.CountryType); }
