@@ -1,4 +1,4 @@
-#include "scene/offline/UI_OfflineRewardPopup.h"
+#include "screens/offline/UI_OfflineRewardPopup.h"
 
 #include "core/ui/items/UI_RewardItem.h"
 #include "core/util/TimeText.h"

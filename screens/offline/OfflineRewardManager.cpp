@@ -1,4 +1,4 @@
-#include "scene/offline/OfflineRewardManager.h"
+#include "screens/offline/OfflineRewardManager.h"
 
 #include "core/ui/UIManager.h"
 #include "core/util/TimeText.h"
@@ -6,7 +6,7 @@
 #include "records/account/UserServerData.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
-#include "scene/offline/UI_OfflineRewardPopup.h"
+#include "screens/offline/UI_OfflineRewardPopup.h"
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
 #include "server/ServerClock.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "scene/offline/UI_OfflineRewardPopup.layout.h"
+#include "screens/offline/UI_OfflineRewardPopup.layout.h"
 
 // Shows what the player has been given for his time away.
 class UI_OfflineRewardPopup : public layout::UI_OfflineRewardPopup {

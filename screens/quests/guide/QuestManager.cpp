@@ -1,0 +1,73 @@
+#include "screens/quests/guide/QuestManager.h"
+
+#include "core/Above.h"
+#include "core/ui/AlarmManager.h"
+#include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "screens/quests/guide/QuestProgress.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/Hooks.h"
+
+COMPONENT(QuestManager);
+
+using Define::QuestType;
+
+void QuestManager::Created() {
+    Above::AddQuestValue += {this, &QuestManager::AddQuestValue};
+    Above::SetQuestValue += {this, &QuestManager::SetQuestValue};
+    Above::InGameStart += {this, &QuestManager::WatchRecords};
+}
+
+// For the goals that nobody counts.
+void QuestManager::WatchRecords() {
+    _wasComplete = NowCompleteQuest();
+    UserData->HandleChangeLevelUp += {this, &QuestManager::Changed};
+    UserData->HandleHorseRankChange += {this, &QuestManager::Changed};
+    UserData->ActionStatChange += {this, &QuestManager::Changed};
+    Above::OnAdsBuffOn += {this, [this] { Changed(); }};
+}
+
+Found<const Chart::Quest::Item> QuestManager::NowQuest() { return Chart::Quest->GetItem(UserQuest->QuestID); }
+
+QuestType QuestManager::NowQuestType() {
+    auto quest = NowQuest();
+    return quest ? quest->QuestType : QuestType::None;
+}
+
+int64_t QuestManager::Progress() { return std::max(UserQuest->QuestNowStep, AlreadyDone(NowQuestType())); }
+
+bool QuestManager::NowCompleteQuest() {
+    auto quest = NowQuest();
+    return quest && float(Progress()) >= quest->RequestCount;
+}
+
+void QuestManager::AddQuestValue(QuestType questType, int64_t count) {
+    if (questType != NowQuestType()) return;
+    UserQuest->AddQuestData(count);
+    Changed();
+}
+
+void QuestManager::SetQuestValue(QuestType questType, int64_t count) {
+    if (questType != NowQuestType()) return;
+    UserQuest->SetQuestData(count);
+    Changed();
+}
+
+void QuestManager::Changed() {
+    bool isComplete = NowCompleteQuest();
+    if (isComplete && !_wasComplete)
+        AlarmManager::instance->ShowAnnounce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
+    _wasComplete = isComplete;
+    OnQuestChange();
+}
+
+bool QuestManager::ClaimQuest() {
+    if (!NowCompleteQuest()) return false;
+    RewardManager::instance->GetRewardItem(NowQuest()->RewardItem, true);
+    UserQuest->ClearQuestData();
+    _wasComplete = NowCompleteQuest();
+    OnQuestChange();
+    Above::CheckChoboPanel();
+    Above::UpdateAllGameData();
+    return true;
+}

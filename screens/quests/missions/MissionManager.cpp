@@ -1,0 +1,53 @@
+#include "screens/quests/missions/MissionManager.h"
+
+#include "core/Above.h"
+#include "records/quest/UserQuest.h"
+#include "screens/rewards/RewardManager.h"
+
+COMPONENT(MissionManager);
+
+static bool Repeats(const MissionManager::Mission& mission) {
+    return mission.MissionType == Define::MissionType::Repeat;
+}
+
+void MissionManager::Created() { Above::AddMission += {this, &MissionManager::AddMission}; }
+
+void MissionManager::AddMission(Define::MissionContentType missionContentType, double count) {
+    for (auto& mission : Chart::Mission->List())
+        if (mission.MissionContentType == missionContentType) UserQuest->AddMission(mission.MissionID, count);
+    if (Define::EventMissionContentType namesake; Parse(ToText(missionContentType), namesake))
+        Above::AddEventMission(namesake, Truncate<int>(count));
+}
+
+double MissionManager::Progress(const Mission& mission) {
+    auto entry = FindRow(UserQuest->MissionList, mission.MissionID);
+    if (!entry) return 0;
+    return entry->MissionNowStep - (Repeats(mission) ? mission.RequestCount * double(entry->MissionCompleteCount) : 0);
+}
+
+bool MissionManager::IsDone(const Mission& mission) {
+    auto entry = FindRow(UserQuest->MissionList, mission.MissionID);
+    return entry && entry->MissionIsDone;
+}
+
+int64_t MissionManager::ClaimableCount(const Mission& mission) {
+    if (IsDone(mission) || !(mission.RequestCount > 0)) return 0;
+    auto reached = Truncate<int64_t>(Progress(mission) / mission.RequestCount);
+    return Repeats(mission) ? reached : std::min<int64_t>(reached, 1);
+}
+
+bool MissionManager::Claim(const vector<int>& missionIDs) {
+    RewardManager::Items rewards;
+    for (int missionID : missionIDs) {
+        auto mission = Chart::Mission->GetItem(missionID);
+        int64_t count = ClaimableCount(*mission);
+        if (count < 1) continue;
+        if (!Repeats(*mission)) UserQuest->UpdateMissionIsDone(missionID, true);
+        UserQuest->CompleteMission(missionID, count);
+        RewardManager::Add(rewards, mission->RewardItem, float(count));
+    }
+    if (rewards.empty()) return false;
+    RewardManager::instance->GetRewardItem(rewards, true);
+    Above::UpdateAllGameData();
+    return true;
+}

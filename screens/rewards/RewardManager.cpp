@@ -1,0 +1,76 @@
+#include "screens/rewards/RewardManager.h"
+
+#include "core/Above.h"
+#include "core/Catalog.h"
+#include "core/ui/UIManager.h"
+#include "records/Amounts.h"
+#include "records/Rewards.h"
+#include "records/partner/UserPartner.h"
+#include "screens/rewards/UI_RewardPopup.h"
+#include "tables/dungeons/DG02.h"
+
+COMPONENT(RewardManager);
+
+using Items = RewardManager::Items;
+using BackendData::Chart::RewardItemClass;
+
+static int PickPartner(string_view grade) {
+    auto partners = Where(Chart::Partner->List(), [&](auto& partner) { return partner.Grade == grade; });
+    return partners.at(Random::Range(0, int(partners.size())))->PartnerID;
+}
+
+void RewardManager::Created() {
+    Above::GetRewardItem += {this, [this](const Items& items, bool isShown) { GetRewardItem(items, isShown); }};
+    Above::GetDungeonReward += {this, [](EnumDungeonType type, double level, int64_t count, Items& reward) {
+                                    reward = GetDungeonReward(type, level, count);
+                                }};
+}
+
+Items RewardManager::GetRewardItem(int itemNum, float itemCount, bool isShowRewardPopup) {
+    return Announce(Rewards::Grant(itemNum, itemCount), isShowRewardPopup);
+}
+
+Items RewardManager::GetRewardItem(const Items& rewards, bool isShowRewardPopup) {
+    return Announce(Rewards::Grant(rewards), isShowRewardPopup);
+}
+
+Items RewardManager::GetRewardItem(const vector<RewardItemClass>& rewards, bool isShowRewardPopup) {
+    Items items;
+    Add(items, rewards);
+    return GetRewardItem(items, isShowRewardPopup);
+}
+
+Items RewardManager::GetPartnerChangeItem(int itemNum, float itemCount, bool isShowRewardPopup) {
+    auto item = Chart::Item->GetItem(itemNum);
+    if (!item || item->ItemType != Define::ItemType::Partner || !(itemCount >= 1)) return {};
+    if (UserPartner->AddPartner(itemNum, Truncate<int64_t>(itemCount), true)) Above::RefreshStatAndCombat();
+    return Announce({{itemNum, itemCount}}, isShowRewardPopup);
+}
+
+Items RewardManager::Announce(Items granted, bool isShowRewardPopup) {
+    for (auto [itemNum, count] : granted) OnAddItems(itemNum, count);
+    if (isShowRewardPopup) ShowRewards(granted);
+    return granted;
+}
+
+// Rewards that follow each other share one band.
+void RewardManager::ShowRewards(const Items& items) {
+    if (items.empty()) return;
+    if (auto* open = dynamic_cast<UI_RewardPopup*>(UI->Top())) open->ShowPopup(items);
+    else UI->ShowPopupNewUI<UI_RewardPopup>()->ShowPopup(items);
+}
+
+void RewardManager::Add(Items& sum, const vector<RewardItemClass>& rewards, float times) {
+    for (auto& reward : rewards) Gain(sum[reward.Id], reward.Count * times);
+}
+
+double RewardManager::GetNowItemCount(int itemNum) {
+    auto item = catalog->FindItem(itemNum);
+    return item ? catalog->OwnedCount(*item) : 0;
+}
+
+Items RewardManager::GetDungeonReward(EnumDungeonType type, double clearLevel, int64_t count) {
+    return Rewards::OfDungeon(type, clearLevel, count, PickPartner);
+}
+
+Items RewardManager::GetGuildDungeonReward(double clearLevel) { return Chart::DG02->GetClearGuildDGReward(clearLevel); }
