@@ -9,3 +9,10 @@ void UI_OfflineRewardPopup::SetOfflineReward(const Map<int, float>& rewardItems,
     timeText->text = Define::Util::GetTimeToString(offlineTime, true);
     _items.Fill(rewardItems, [](auto& item, auto& reward) { item.SetItem(reward.first, reward.second); });
 }
+
+void UI_OfflineRewardPopup::SetPowerSaveReward(const Map<int, float>& rewardItems, double powerSaveTime) {
+    SetOfflineReward(rewardItems, powerSaveTime);
+    titleText->text = "절전모드 획득 보상";
+    contentText->text = "절전모드 중 획득한 아이템 목록입니다.";
+    timeText->text = Define::Util::GetTimeToString(powerSaveTime);
+}

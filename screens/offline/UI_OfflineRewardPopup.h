@@ -5,4 +5,5 @@
 class UI_OfflineRewardPopup : public layout::UI_OfflineRewardPopup {
 public:
     void SetOfflineReward(const Map<int, float>& rewardItems, double offlineTime);
+    void SetPowerSaveReward(const Map<int, float>& rewardItems, double powerSaveTime);
 };

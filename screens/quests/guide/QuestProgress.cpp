@@ -1,5 +1,6 @@
 #include "screens/quests/guide/QuestProgress.h"
 
+#include "core/PlayerOptionManager.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
@@ -41,6 +42,9 @@ int64_t AlreadyDone(Define::QuestType goal) {
         case HorseStat: return UserData->GetAllHorseStatLevel();
         case DiceSet01: return !UserData->IsEverythingNoDiceStat();
         case AdsAttack: return UserData->GetIsAdsBuffOn(AdsType::ATTACK);
+        case AutoSkill: return PlayerOptionManager::instance->GetAutoSkillOption();
+        case AutoRange: return PlayerOptionManager::instance->GetAutoPowerOption();
+        case SpeedUp: return PlayerOptionManager::instance->GetNowGameSpeed() == 2;
         case DG01Enter: return cleared(EnumDungeonType::DG01);
         case DG02Enter: return cleared(EnumDungeonType::DG02);
         case DG03Enter: return cleared(EnumDungeonType::DG03);

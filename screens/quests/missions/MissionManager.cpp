@@ -15,8 +15,9 @@ void MissionManager::Created() { Above::AddMission += {this, &MissionManager::Ad
 void MissionManager::AddMission(Define::MissionContentType missionContentType, double count) {
     for (auto& mission : Chart::Mission->List())
         if (mission.MissionContentType == missionContentType) UserQuest->AddMission(mission.MissionID, count);
-    if (Define::EventMissionContentType namesake; Parse(ToText(missionContentType), namesake))
-        Above::AddEventMission(namesake, Truncate<int>(count));
+    using enum Define::EventMissionContentType;
+    for (auto namesake : {GamePlayTime, EnterDungeon})
+        if (ToText(namesake) == ToText(missionContentType)) Above::AddEventMission(namesake, Truncate<int>(count));
 }
 
 double MissionManager::Progress(const Mission& mission) {
