@@ -1,0 +1,41 @@
+#include "screens/shared/options/OptionSet.h"
+
+#include "core/Above.h"
+#include "core/PlayerOptionManager.h"
+#include "records/Goods.h"
+
+int OptionSet::GetNowNeedCount() const {
+    auto isKept = [](auto& line) { return line.isLock && !line.grade.empty(); };
+    return terms.price * (1 + int(std::ranges::count_if(Lines(), isKept)));
+}
+
+string OptionSet::Refusal() const {
+    auto lines = Lines();
+    std::erase_if(lines, [](auto& line) { return !line.condition.empty(); });
+    if (lines.empty()) return "옵션을 변화할 수 없습니다.";
+    if (All(lines, [](auto& line) { return line.isLock; })) return "모든 옵션이 잠겨 있습니다.";
+    return Goods::Owned(Goods::Dice) < GetNowNeedCount() ? "주사위가 부족합니다." : "";
+}
+
+void OptionSet::ToggleLock(int line) {
+    OptionLine now = Lines().at(line);
+    if (now.condition.empty() && !now.grade.empty()) SetLock(line, !now.isLock);
+}
+
+OptionSet::Outcome OptionSet::Roll(bool isAuto) {
+    int cost = GetNowNeedCount();
+    if (!Refusal().empty() || !Goods::Pay(Goods::Dice, cost)) return Outcome::Refused;
+    bool goesOn = Draw();
+    CountMissions(cost, isAuto);
+    return goesOn ? Outcome::Rolled : Outcome::Wanted;
+}
+
+void OptionSet::CountMissions(int cost, bool) const {
+    Above::AddMission(Define::MissionContentType::ConsumeDice, cost);
+}
+
+bool OptionSet::IsWanted(Define::StatType stat) const { return PlayerOptionManager::instance->GetDiceOption(stat); }
+
+void OptionSet::SetWanted(Define::StatType stat, bool isWanted) {
+    PlayerOptionManager::instance->SetDiceOption(stat, isWanted);
+}

@@ -1,0 +1,56 @@
+#pragma once
+#include "core/defs/Define.h"
+
+struct OptionLine {
+    string grade;  // empty: never rolled
+    Define::StatType stat = Define::StatType::None;
+    float value = 0;
+    bool isLock = false;
+    string condition;  // what opens it; empty when it is open
+};
+
+struct OptionOdds {
+    struct Range {
+        Define::StatType stat;
+        float min, max;
+    };
+    vector<Range> stats;
+    Map<string, float> grades;  // each with its chance in percent
+};
+
+// Lines that are rolled for dice until they please: those of a dice page, of an item or of a costume.
+class OptionSet {
+public:
+    enum class Outcome { Refused, Rolled, Wanted };
+    struct Terms {
+        int price;  // of a roll, and again for each locked line
+        int decimals = 2;
+        vector<string_view> stopGrades = {"S", "SS", "SSS"};
+        bool needsWantedStat = true;  // to roll automatically
+        string_view oddsWindow = "UI_DiceAbilOption";
+    };
+    const Terms terms;
+
+    virtual ~OptionSet() = default;
+    virtual vector<OptionLine> Lines() const = 0;
+    virtual OptionOdds Odds() const = 0;
+
+    int GetNowNeedCount() const;
+    string Refusal() const;  // why it cannot be rolled now; empty when it can
+    void ToggleLock(int line);
+    Outcome Roll(bool isAuto);  // pays, and counts the missions
+
+    // Automatic rolls stop at a wanted stat of this grade or a higher one.
+    virtual string StopGrade() const = 0;
+    virtual void SetStopGrade(string_view grade) = 0;
+    virtual bool IsWanted(Define::StatType stat) const;
+    virtual void SetWanted(Define::StatType stat, bool isWanted);
+
+protected:
+    explicit OptionSet(Terms terms) : terms(std::move(terms)) {}
+    virtual void CountMissions(int cost, bool isAuto) const;
+
+private:
+    virtual void SetLock(int line, bool isLock) = 0;
+    virtual bool Draw() = 0;  // false at a wanted option
+};

@@ -1,0 +1,117 @@
+#include "screens/shared/options/OptionSets.h"
+
+#include "core/Above.h"
+#include "core/PlayerOptionManager.h"
+#include "draws/RandomManager.h"
+#include "records/account/UserServerData.h"
+#include "records/equipment/UserEquipment.h"
+#include "records/profile/UserData.h"
+#include "tables/draws/CostumeOption.h"
+#include "tables/draws/DiceRandom.h"
+#include "tables/draws/EquipOptionRandom.h"
+#include "tables/equipment/Costume.h"
+#include "tables/growth/Rank.h"
+
+using BackendData::GameData::ItemOptionData;
+
+static OptionLine LineOf(const auto& table, int optionID, float value, bool isLock) {
+    auto row = table->GetItem(optionID);
+    return row ? OptionLine{row->Grade, row->StatType, value, isLock, ""} : OptionLine{};
+}
+
+static ItemOptionData* Numbered(const vector<ItemOptionData*>& stored, int number) {
+    auto line = std::ranges::find(stored, number, &ItemOptionData::OptionNum);
+    return line == stored.end() ? nullptr : *line;
+}
+
+static OptionLine LineOf(const auto& table, const ItemOptionData* stored) {
+    return stored ? LineOf(table, stored->OptionID, stored->OptionValue, stored->IsLock) : OptionLine{};
+}
+
+static OptionOdds OddsOf(const auto& table) {
+    OptionOdds odds;
+    for (auto stat : table->GetStatTypes())
+        odds.stats.push_back({stat, table->GetStatMinValue(stat), table->GetStatMaxValue(stat)});
+    for (auto* grade : {"D", "C", "B", "A", "S", "SS", "SSS"})
+        if (float percent = table->GetGradePer(grade); percent > 0) odds.grades[grade] = percent;
+    return odds;
+}
+
+vector<OptionLine> DiceOptions::Lines() const {
+    vector<OptionLine> lines;
+    if (auto* dice = UserData->GetDiceList(_page))
+        for (int rank = 1; auto& die : *dice) {
+            lines.push_back(LineOf(Chart::DiceRandom, die.DiceNum, die.DiceValue, die.IsLock));
+            if (UserData->Rank < rank)
+                lines.back().condition = Chart::Rank->GetItem(rank)->RankName + " 진급 시 잠금 해제";
+            ++rank;
+        }
+    return lines;
+}
+
+OptionOdds DiceOptions::Odds() const { return OddsOf(Chart::DiceRandom); }
+string DiceOptions::StopGrade() const { return PlayerOptionManager::instance->GetDiceStartOption(); }
+void DiceOptions::SetStopGrade(string_view grade) { PlayerOptionManager::instance->SetDiceStarOption(grade); }
+void DiceOptions::SetLock(int line, bool isLock) { UserData->SetSlotLock(line, isLock); }
+bool DiceOptions::Draw() { return RandomManager::instance->GetDiceRandomList(_page); }
+
+vector<OptionLine> EquipOptions::Lines() const {
+    vector<OptionLine> lines;
+    auto stored = UserEquipment->GetItemOption(_itemID);
+    for (int number = 1; number <= Chart::Equipment->GetItem(_itemID)->OptionCount; ++number) {
+        lines.push_back(LineOf(Chart::EquipOptionRandom, Numbered(stored, number)));
+        if (!UserEquipment->IsHaveItem(_itemID)) lines.back().condition = "장비 획득 시 해금";
+    }
+    return lines;
+}
+
+OptionOdds EquipOptions::Odds() const { return OddsOf(Chart::EquipOptionRandom); }
+string EquipOptions::StopGrade() const { return PlayerOptionManager::instance->GetEquipOptionStartOption(); }
+void EquipOptions::SetStopGrade(string_view grade) { PlayerOptionManager::instance->SetEquipOptionStarOption(grade); }
+bool EquipOptions::Draw() { return RandomManager::instance->GetEqiupOptionRandomList(_itemID); }
+
+void EquipOptions::SetLock(int line, bool isLock) {
+    Numbered(UserEquipment->GetItemOption(_itemID), line + 1)->IsLock = isLock;
+    UserEquipment->SetEquipOptionIsLock();
+}
+
+void EquipOptions::CountMissions(int cost, bool isAuto) const {
+    OptionSet::CountMissions(cost, isAuto);
+    Above::AddMission(Define::MissionContentType::ChangeOptionEquip, 1);
+}
+
+vector<OptionLine> CostumeOptions::Lines() const {
+    vector<OptionLine> lines;
+    auto costume = UserServerData->GetCostumeData(_costumeID);
+    auto stored = UserServerData->GetCostumeOptions(_costumeID);
+    for (int level : Chart::Costume->GetUnlockAbilLevels(_costumeID)) {
+        lines.push_back(LineOf(Chart::CostumeOption, Numbered(stored, int(lines.size()))));
+        if (!costume || costume->CostumeLevel < level) lines.back().condition = Text("LV.{0} 달성 시 해금", level);
+    }
+    return lines;
+}
+
+OptionOdds CostumeOptions::Odds() const { return OddsOf(Chart::CostumeOption); }
+string CostumeOptions::StopGrade() const { return PlayerOptionManager::instance->GetCostumeOptionStartOption(); }
+bool CostumeOptions::Draw() { return RandomManager::instance->GetCostumeOptionRandomList(_costumeID); }
+
+void CostumeOptions::SetStopGrade(string_view grade) {
+    PlayerOptionManager::instance->SetCostumeOptionStarOption(grade);
+}
+
+bool CostumeOptions::IsWanted(Define::StatType stat) const {
+    return PlayerOptionManager::instance->GetCostumeOptionOption(stat);
+}
+
+void CostumeOptions::SetWanted(Define::StatType stat, bool isWanted) {
+    PlayerOptionManager::instance->SetCostumeOptionOption(stat, isWanted);
+}
+
+void CostumeOptions::SetLock(int line, bool isLock) {
+    Numbered(UserServerData->GetCostumeOptions(_costumeID), line)->IsLock = isLock;
+    UserServerData->MarkChanged();
+}
+
+void CostumeOptions::CountMissions(int cost, bool isAuto) const {
+    if (isAuto) OptionSet::CountMissions(cost, isAuto);
+}

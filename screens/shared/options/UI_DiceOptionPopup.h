@@ -1,0 +1,22 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "screens/shared/options/UI_DiceOptionPopup.layout.h"
+
+class UI_OptionRoller;
+
+// Asks at what automatic rolls are to stop, and then rolls until that comes, the dice run out or it is closed.
+class UI_DiceOptionPopup : public layout::UI_DiceOptionPopup {
+public:
+    void SetUI(UI_OptionRoller& roller);
+    void ChooseGrade();
+    void ToggleStat(int index);
+    void ResetOption();
+    void AutoSpawn();
+
+private:
+    void ShowStats();
+    Routine CoSpawnDice();
+
+    Ref<UI_OptionRoller> _roller;
+    vector<Define::StatType> _stats;
+};
