@@ -3,6 +3,7 @@
 #include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/event/UserFamiliyEvent.h"
+#include "records/guild/MyGuild.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
@@ -50,4 +51,7 @@ void CreateGameData() {
     Create("내 유저 스킬 정보", UserSkill, "UserSkill");
     Create("내 유저 보상", UserReward, "UserReward");
     Create("가정의 달 이벤트", UserFamiliyEvent, "UserFamilyEvent");
+
+    static std::optional<BackendData::Guild::MyGuild> guild;
+    MyGuild = &guild.emplace();
 }

@@ -1,0 +1,33 @@
+#pragma once
+#include "core/defs/Define.h"
+
+struct BuffItem {
+    string buffName;  // it acts on every stat whose name it contains
+    float buffValue;
+    float buffDuration;  // below 0: for ever
+    double buffStartTime;
+
+    float Elapsed() const { return float(Time::now - buffStartTime); }
+};
+
+// An actor's named, timed modifiers. The Stat on the same object follows every change.
+class Buff : public Component {
+public:
+    Event<> OnChange;
+
+    // One of the same name is renewed, unless isPossibleEqualBuff lets them stack.
+    void AddBuff(string_view buffName, float buffValue, float buffDuration, bool isPossibleEqualBuff = false);
+    void RemoveBuffAll(string_view part);  // all whose names contain it
+    void AllRemoveBuff() { RemoveBuffAll(""); }
+
+    float GetBuffValue(string_view kind, string_view except = {}) const;
+    template <Enum Kind> float GetBuffValue(Kind kind) const { return GetBuffValue(ToText(kind)); }
+    int GetCountSkillBuffType(string_view part) const;
+    const BuffItem* GetFirstBuffItem(string_view part) const;  // the oldest
+
+private:
+    void FixedStep() override;
+    void Changed();
+
+    vector<BuffItem> buffs;
+};

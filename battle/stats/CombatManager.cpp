@@ -1,0 +1,105 @@
+#include "battle/stats/CombatManager.h"
+
+#include "battle/stats/PlayerStat.h"
+#include "battle/stats/Tiers.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/toasts/Toast.h"
+#include "core/util/NumberToString.h"
+
+COMPONENT(CombatManager);
+
+using enum Source;
+using Type = Define::StatType;
+
+void CombatTotals::CalcAbilData(LordStat& lord) {
+    Growth& g = lord.growth();
+    auto sum = [&](Type type, Terms terms) { return g.Sum<double>(type, 0, terms); };
+
+    Tiers attack = AttackTiers(g, nullptr), hp = HpTiers(g, nullptr);
+    for (double element : lord.ElementAttack) attack.flat += element;
+    attack.spirit -= attack.bond;
+    hp.spirit -= hp.bond;
+    Attack = attack.Product();
+    MaxHp = hp.Product();
+    AttackAmpli = attack.ampli - 1;
+    HpAmpli = hp.ampli - 1;
+
+    HpRecover = sum(Type::HpRecorverRatio, {Training}) + 0.05f;
+    AttackSpeed = sum(Type::AttackSpeed, {Dice, Horse, LevelUp, Option, SkillCollection});
+    MoveSpeed = sum(Type::MoveSpeed, {Dice, Horse, Option, SkillCollection});
+    CriticalPer = sum(Type::CriticalPer, {Training, LevelUp, Option, Dogam, SkillCollection, Horse, Guild});
+    CriticalRatio = sum(Type::CriticalRatio, {Training, Dice}) +
+                    sum(Type::CriticalRatio, {LevelUp, Option, Dogam, SkillCollection, Owned, Horse}) *
+                        g.Value(Rune, Type::CriticalAmpli);
+    SkillDamageRatio = sum(Type::SkillDamage, {LevelUp, RankStat, Dice, Option, Horse, Dogam, SkillCollection, Troop}) *
+                       (1 + lord.SkillDamageAmpli);
+    BossDamageRatio =
+        sum(Type::BossDamage, {LevelUp, RankStat, Dice, Option, Horse, Dogam, SkillCollection, Troop, CostumeOption});
+    RangeAttackRatio = sum(Type::RangeAttackRatio, {Training, RankStat, Horse, Option, SkillCollection});
+    RangeCriticalRatio = sum(Type::RangeCriticalRatio, {RankStat, Horse, Option, SkillCollection}) + 1;
+
+    SpecialAttackPer = lord.SpecialAttackPer;
+    SpecialAttackRatio = lord.SpecialAttackRatio;
+    GetGoldRatio = lord.GoldGetRatio - 1;
+    GetExpRatio = lord.ExpGetRatio - 1;
+    GetItemRatio = lord.ItemGetRatio - 1;
+    ShortReduceDamage = lord.ReduceNearDamageRatio;
+    LongReduceDamage = lord.ReduceFarDamageRatio;
+    ReduceDamage = lord.ReduceDamageRatio;
+}
+
+// Each percent of a stat counts as one more of its weight.
+static auto Points(auto ratio) { return 1 + 100 * ratio; }
+
+double CombatTotals::GetCombat(LordStat& lord) const {
+    Growth& g = lord.growth();
+    double ofAttack =
+        1 + 0.01f + 0.015f * (Points(AttackSpeed) + Points(MoveSpeed)) +
+        0.025f * Points(CriticalPer) * Points(CriticalRatio) +
+        0.04f * Points(SpecialAttackPer) * Points(SpecialAttackRatio) +
+        0.15f * Points(SkillDamageRatio) * Points(lord.SkillCoolTime) + 0.15f * Points(BossDamageRatio) +
+        0.02f * (100 * RangeCriticalRatio) * Points(RangeAttackRatio) * (1 + g.Value(Deployed, Type::RangeTime)) +
+        0.02f * double((lord.PartnerAttackRatio + 1) * 100) + 0.06f * double(Points(lord.PartnerAttackAmpli)) +
+        0.6 * Points(lord.DoublePer) + 0.3 * Points(lord.DoubleRatio) + 0.6 * Points(lord.ChowalPer) +
+        0.3 * Points(lord.ChowalRatio) + 0.05 * Points(lord.NormalAttackRatio) + 0.05 * Points(lord.TobalDamageRatio) +
+        0.1 * (100 * lord.Set01Per) + 0.1 * (100 * lord.Set01Ratio);
+    for (size_t country = 0; country < lord.CountryDamageRatio.size(); ++country)
+        ofAttack +=
+            0.04f * double(Points(lord.CountryDamageRatio[country])) * Points(lord.CountrySkillCoolTime[country]);
+    ofAttack += 0.1 * Points(g.Sum<double>(Type::ThroneAttack, 0, {Book, BookRank}));
+    for (Type book : {Type::DungeonAttack, Type::ThronePartnerAttack, Type::ThroneChowal, Type::ThroneNormalAttack,
+                      Type::ThroneBossAttack})
+        ofAttack += 0.1 * Points(g.Value(Book, book));
+
+    double ofHp = 0.05 + 0.002 + 0.02f * Points(HpRecover) +
+                  0.03f * (Points(ShortReduceDamage) + Points(LongReduceDamage)) + 0.06f * Points(ReduceDamage) +
+                  lord.AttackFromHp * 0.01f +
+                  0.05f * (Points(GetGoldRatio) + Points(GetExpRatio) + Points(GetItemRatio));
+    return Attack * ofAttack + MaxHp * ofHp;
+}
+
+void CombatManager::InitCombat() {
+    if (!_lord) RefreshCombat(false);
+}
+
+void CombatManager::RefreshCombat(bool isAlarm) {
+    if (!PlayerStat::current) return;
+    if (!_lord) {
+        _lord = PlayerStat::current;
+        _nowCombat = 0;
+        _lord->UpdateStat();
+    }
+    CalcAbilData(*_lord);
+    double combat = GetCombat(*_lord), change = std::abs(combat - _nowCombat);
+    if (change <= _nowCombat * 1e-9) return;
+
+    if (isAlarm && _nowCombat > 0) {
+        bool rose = combat > _nowCombat;
+        AlarmManager::instance->ShowCombatAnnounce(
+            Text("{0} {1}{2})</color>", Extension::ToMoneyStringCount(combat), rose ? "<#00ff00>(+" : "<#ff0000>(",
+                 Extension::ToMoneyStringCount(change)),
+            rose ? AnnounceType::Normal : AnnounceType::Warning);
+    }
+    _nowCombat = combat;
+    OnChangeCombat();
+}

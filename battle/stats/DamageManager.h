@@ -1,0 +1,14 @@
+#pragma once
+#include "battle/stats/DamageManager.layout.h"
+
+// The numbers and words that spring from the fighters.
+class DamageManager : public Singleton<DamageManager, layout::DamageManager> {
+public:
+    using Kind = Ref<FloatingNumbers> DamageManager::*;  // &DamageManager::criticalDamageNumber
+
+    bool isDamageView = true;
+
+    void Spawn(Kind kind, Vec2 place, string_view text);
+    void Spawn(Kind kind, Vec2 place, double amount);
+    void Clear();  // all that are in the air
+};

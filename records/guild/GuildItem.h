@@ -1,0 +1,33 @@
+#pragma once
+#include "core/defs/Define.h"
+
+namespace BackendData::Guild {
+
+ROW(ViceMaster, string inDate; string nickname;);
+
+ROW(GuildRow,
+    int memberCount;
+    vector<ViceMaster> viceMasterList;
+    string masterNickname;
+    string inDate;  // the guild's id
+    string guildName;
+    string masterInDate;
+    int level;
+    int playType;  // a Define::GuildType
+    int flag;
+    int mark;
+    string _noticeString = "";
+    string _oneLineString = "";
+    Map<int, int> skillList = {};  // levels by skill
+);
+
+// A guild as the service tells it.
+struct GuildItem : GuildRow {
+    void SetData(const Json& guild);  // throws, naming the key, and then changes nothing
+
+    int GetSkillLevel(int skillNum) const { return skillList.Get(skillNum); }
+    int GetTotalSkillLevel() const;  // the skill points spent
+    float GetSkillAbilValue(Define::StatType statType) const;
+};
+
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "records/guild/GuildItem.h"
+
+namespace BackendData::Guild {
+
+// The player's own guild. It lives on the service: this is what was last heard of it, and is never saved.
+class MyGuild : public Owner {
+public:
+    Event<> OnChange;  // he has joined or left, or the guild was read anew
+
+    MyGuild();
+    const GuildItem* GetGuildItem() const { return _guildItem ? &*_guildItem : nullptr; }
+    void SetGuildItem(std::optional<GuildItem> item);  // the lord's stats follow
+    void GetMyGuildItem();                             // asks the service, unless a guild is held
+
+private:
+    Routine Ask();
+
+    std::optional<GuildItem> _guildItem;
+    Routine _asking;
+};
+
+}
+inline Ref<BackendData::Guild::MyGuild> MyGuild;
