@@ -9,8 +9,10 @@ void AppendDamageManager::AddAppendDamage(int id, double value) {
 }
 
 vector<std::pair<int, double>> AppendDamageManager::GetDamageList() const {
-    vector list(appendDamages.begin(), appendDamages.end());
-    std::ranges::stable_sort(list, std::greater(), &std::pair<int, double>::second);
+    using Entry = std::pair<int, double>;
+    vector<Entry> list;
+    for (const Entry& entry : appendDamages)
+        list.insert(std::ranges::upper_bound(list, entry.second, std::greater(), &Entry::second), entry);
     return list;
 }
 

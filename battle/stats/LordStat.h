@@ -18,7 +18,7 @@ public:
     float PartnerAttackRatio = 0, PartnerAttackAmpli = 0, AttackFromHp = 0;
     float DoublePer = 0, ChowalPer = 0, ChowalRatio = 0, Set01Per = 0, Set01Ratio = 0;
     float TobalDamageRatio = 0, TobalGetRatio = 0, EnchantStoneGetRatio = 0;
-    float GrownAttackSpeed = 0, GrownMoveSpeed = 0;                        // of all his side
+    float GrownAttackSpeed = 0, GrownMoveSpeed = 0;                     // of all his side
     std::array<float, 4> CountryDamageRatio{}, CountrySkillCoolTime{};  // by Define::PartnerCountryType
     std::array<double, 5> ElementAttack{}, ElementDeffence{};           // by Define::DragonType
 

@@ -36,10 +36,10 @@ static int IdOf(StatType type, int firstID, std::initializer_list<StatType> rows
 }
 
 static float LevelUpValue(StatType type) {
-    auto stat = UserData->GetLevelUpStatData(
-        IdOf(type, 1,
-             {AttackPlus, HpPlus, CriticalPer, CriticalRatio, GoldGetRatio, ExpGetRatio, AttackSpeed, SkillDamage,
-              BossDamage, AttackAmpli, HpAmpli}));
+    auto stat =
+        UserData->GetLevelUpStatData(IdOf(type, 1,
+                                          {AttackPlus, HpPlus, CriticalPer, CriticalRatio, GoldGetRatio, ExpGetRatio,
+                                           AttackSpeed, SkillDamage, BossDamage, AttackAmpli, HpAmpli}));
     return stat ? Chart::Stat::GetStatValue(stat->StatID, stat->StatLevel) : 0;
 }
 
