@@ -46,6 +46,7 @@ public:
     // Behind a fade, one change at a time. Only the way back to the title overrules one that is under way.
     void ChangeScene(string_view sceneName);
     void BackKey();
+    Routine AskToQuit();  // and saves first
 
 private:
     friend class LoadingIcon;
@@ -57,7 +58,6 @@ private:
     bool Remove(UI_Popup& popup);
     void ShowLoading();
     Routine FadeIntoScene();
-    Routine AskToQuit();
 
     vector<Ref<UI_Popup>> _popupStack;
     Ref<Object> _root;

@@ -43,6 +43,12 @@ void Manager::GetRank() {
     for (auto& board : rankTableItemList) board->GetRankList(false);
 }
 
+const RankUserItem* Manager::GetStageRank() const {
+    for (auto& board : rankTableItemList)
+        if (board->title == ToText(Define::RankType::Stage) && board->MyRankItem) return &*board->MyRankItem;
+    return nullptr;
+}
+
 // The leaderboards are settled in these hours.
 static bool CheckIsRankSaveFineTime() {
     int hour = Clock::KoreaNow().Hour();

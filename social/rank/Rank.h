@@ -10,6 +10,7 @@ class Manager : public Singleton<Manager> {
 public:
     const vector<std::unique_ptr<RankTableItem>>& List() const { return rankTableItemList; }
     void GetRank();  // refreshes those that are stale
+    const RankUserItem* GetStageRank() const;  // the player's row; none while he is not ranked
 
 private:
     void Created() override;

@@ -1,5 +1,6 @@
 #include "social/rank/RankTableItem.h"
 
+#include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
@@ -45,7 +46,9 @@ Later<bool> RankTableItem::GetMyRank(bool isForce) {
     Reply reply = co_await Service::OwnRank(uuid);
     MyRankUpdateTime = Clock::KoreaNow();
     MyRankItem.reset();
-    co_return Reads(reply, "GetMyRank", [&] { MyRankItem = ReadRows(reply.Rows()).at(0); });
+    bool isRanked = Reads(reply, "GetMyRank", [&] { MyRankItem = ReadRows(reply.Rows()).at(0); });
+    Above::UpdateUserUI();
+    co_return isRanked;
 }
 
 }

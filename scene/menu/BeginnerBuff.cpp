@@ -1,0 +1,34 @@
+#include "scene/menu/BeginnerBuff.layout.h"
+
+#include "core/Above.h"
+#include "core/ui/UIManager.h"
+#include "records/profile/UserData.h"
+#include "server/data/ConstValue.h"
+
+// What a beginner gains on top, and for how long.
+class UI_ChoboBuffPopup : public layout::UI_ChoboBuffPopup {
+    void Init() override {
+        auto line = [](string_view gain, string_view ratio) {
+            return Text("+{0}\n<#00ff00>{1}%</color>", gain, std::round(Chart::ConstValue->GetValue(ratio) * 1e4) / 100);
+        };
+        _goldRatioText->text = line("골드 획득량", "CONST_CHOBO_GOLD_RATIO");
+        _itemRatioText->text = line("아이템 획득 확률", "CONST_CHOBO_ITEM_RATIO");
+        _expRatioText->text = line("경험치 획득량", "CONST_CHOBO_EXP_RATIO");
+        _endConditionText->text =
+            Text("<#F4FF00>초심자 버프는 </color><#00ff00>{0}</color><#F4FF00>레벨 달성 시 효과가 종료됩니다.</color>",
+                 Truncate<int>(Chart::ConstValue->GetValue("CONST_CHOBO_END_LEVEL")));
+    }
+};
+COMPONENT(UI_ChoboBuffPopup);
+
+// Its button, there while the buff lasts.
+class UI_SpeedUpPanel : public layout::UI_SpeedUpPanel {
+    void Started() override {
+        Above::CheckChoboPanel += {this, &UI_SpeedUpPanel::Check};
+        Check();
+    }
+
+    void Check() { SetActive(UserData->IsChoboBuff()); }
+    void Clicked() override { UI->ShowPopupNewUI<UI_ChoboBuffPopup>(); }
+};
+COMPONENT(UI_SpeedUpPanel);

@@ -1,0 +1,81 @@
+#include "scene/menu/Menu.h"
+
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "records/profile/UserData.h"
+#include "records/sums/NewbieEventMission.h"
+#include "server/data/ContentLock.h"
+#include "tables/events/BlossomEvent.h"
+
+namespace {
+
+enum When { Always, OutsideDungeons, Farming, FarmingUnderWay };
+using enum ContentLockType;
+
+struct Entry {
+    string_view window;
+    ContentLockType lock;
+    When when;
+};
+
+constexpr Entry entries[] = {
+    {"UI_ThronePopup", None, OutsideDungeons},
+    {"UI_InvenPopup", None, OutsideDungeons},
+    {"UI_PartnerPopup", PartnerMenu, OutsideDungeons},
+    {"UI_PartnerBatchPopupVer02", PartnerBatchMenu, OutsideDungeons},
+    {"UI_SkillPopup", SkillMenu, OutsideDungeons},
+    {"UI_SpawnPopup", SpawnMenu, OutsideDungeons},
+    {"UI_DungeonPopup", DungeonMenu, FarmingUnderWay},
+    {"UI_StageListPopup", None, FarmingUnderWay},
+    {"UI_GuildPopup", GuildMenu, Farming},
+    {"UI_RoulettePopup", RoulleteMenu, Farming},
+    {"UI_PresetPopup", None, Farming},
+    {"UI_CostumePopup", CostumeMenu, Farming},
+    {"UI_ShopPopup", ShopMenu, Always},
+    {"UI_NewbieRewardPopup", ShopMenu, Always},
+    {"UI_DailyRewardPopup", AttendMenu, Always},
+    {"UI_PassPopup", PassMenu, Always},
+    {"UI_MissionPopup", MissionMenu, Always},
+    {"UI_PostPopup", PostMenu, Always},
+    {"UI_RankingPopup", RankMenu, Always},
+    {"UI_DoGamPopup", DogamMenu, Always},
+    {"UI_MakeItemPopup", RechangeMenu, Always},
+    {"UI_SearchPopup", QuestMenu, Always},
+    {"UI_TobalPopup", TobalMenu, Always},
+    {"UI_AchievementPopup", AchievementMenu, Always},
+    {"UI_AppointmentPopup", AdminMenu, Always},
+    {"UI_DragonPopup", DG08, Always},
+    {"UI_ItemViewPopup", None, Always},
+    {"UI_PowerSavePopup", None, Always},
+    {"UI_OptionPopup", None, Always},
+};
+
+const Entry& EntryOf(string_view window) {
+    auto entry = std::ranges::find(entries, window, &Entry::window);
+    if (entry == std::end(entries)) throw std::logic_error(Text("the menu has no window '{0}'", window));
+    return *entry;
+}
+
+bool StageAllows(When) { return true; }
+
+}
+
+ContentLockType Menu::LockOf(string_view window) { return EntryOf(window).lock; }
+
+UI_Popup* Menu::Open(string_view window) {
+    const Entry& entry = EntryOf(window);
+    if (entry.lock != None && !Chart::ContentLock->GetIsConditionOK(entry.lock)) {
+        AlarmManager::instance->ShowAnnounce(Chart::ContentLock->GetConditionString(entry.lock));
+        return nullptr;
+    }
+    return StageAllows(entry.when) ? UI->ShowPopupUI(window) : nullptr;
+}
+
+bool Menu::IsNewbieEventOpen() {
+    constexpr int newbieEvent = 6;
+    auto event = Chart::BlossomEvent->GetItem(newbieEvent);
+    DateTime created, start;
+    if (!event || !TryParse(UserData->CreateTime, created) || !TryParse(event->StartDate, start)) return false;
+    return created.Date() >= start.Date() && Clock::KoreaNow() <= created.Date().AddDays(event->ShopOpenDay) &&
+           !Chart::NewbieEventMission::GetAllMissionReward();
+}

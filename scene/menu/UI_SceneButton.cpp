@@ -1,0 +1,15 @@
+#include "scene/menu/UI_SceneButton.h"
+
+#include "core/ui/ContentLock.h"
+#include "scene/menu/Menu.h"
+
+COMPONENT(UI_SceneButton);
+
+void UI_SceneButton::Bind(Binder& bind) {
+    layout::UI_SceneButton::Bind(bind);
+    bind("opens", _window);
+    _lockedSign->sprite = _sign->sprite;
+}
+
+void UI_SceneButton::Started() { _lock->SetContent(Menu::LockOf(_window)); }
+void UI_SceneButton::Clicked() { Menu::Open(_window); }

@@ -1,0 +1,130 @@
+#include "scene/options/UI_OptionPopup.layout.h"
+
+#include "core/PlayerOptionManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/ContentLock.h"
+#include "core/ui/UIManager.h"
+#include "core/util/TimeText.h"
+#include "records/account/UserServerData.h"
+#include "records/profile/UserData.h"
+#include "scene/options/Coupons.h"
+#include "server/BackendManager.h"
+#include "server/data/ContentLock.h"
+#include "services/Community.h"
+#include "services/Phone.h"
+#include "services/Service.h"
+#include "services/Settings.h"
+
+static constexpr PlayerOptionManager::Instance Options;
+
+static void Tell(string_view text, AnnounceType type = AnnounceType::Normal) {
+    AlarmManager::instance->ShowAnnounce(text, type);
+}
+
+// The device's settings, and what concerns the account: coupon, save, exit.
+class UI_OptionPopup : public layout::UI_OptionPopup {
+public:
+    void SetVolumes() {
+        Options->SetBgmVolume(backgorundSoundSlider->value / 100);
+        Options->SetSfxVolume(sfxSoundSlider->value / 100);
+        ShowVolumes();
+    }
+
+    // The switch follows the service's answer.
+    Routine OnChangePushButton() {
+        bool isOn = !UserServerData->IsPushAlarm;
+        _pushAlarmToggle->isOn = !isOn;
+        LoadingIcon icon;
+        Reply reply;
+        if (isOn) reply = co_await Service::RegisterPushToken(co_await Push::Token());
+        else reply = co_await Service::DeletePushToken();
+        if (reply.IsSuccess()) UserServerData->UpdatePushAlarm(isOn);
+        else Tell("푸시 설정이 완료되지 못했습니다. 다시 시도해 주세요.");
+        _pushAlarmToggle->isOn = UserServerData->IsPushAlarm;
+    }
+
+    void OnUICopyButton() {
+        Device::SetClipboard(uidText->text);
+        Tell("계정 ID를 복사했습니다.");
+    }
+
+    Routine OnCouponButton() {
+        string code(Trim(couponInputField->text));
+        if (code.empty()) Tell("올바른 쿠폰 번호를 입력하십시오", AnnounceType::Warning);
+        else if (string refusal = CouponRefusal(code); !refusal.empty()) Tell(refusal);
+        else if (co_await Backend->InputCoupon(code)) couponInputField->text.clear();
+    }
+
+    Routine SaveData() {
+        if (Clock::KoreaNow() - Util::ToDateTime(UserServerData->LastSaveTime) < 60) {
+            Tell("최근에 데이터를 저장 했습니다.");
+            co_return;
+        }
+        Reply reply = co_await Backend->UpdateAllGameData();
+        if (reply.IsSuccess()) Tell("데이터를 저장 했습니다.");
+        else Tell("데이터를 저장에 실패했습니다.\n게임 재시작을 권장합니다.", AnnounceType::Warning);
+        ShowSaveTime();
+    }
+
+    Routine ResetRank(bool isWeekly) {
+        string period = isWeekly ? "주간" : "일일";
+        if (!co_await UI->Confirm(period + " 랭킹 데이터를 초기화하시겠습니까?\n<#ff0000>(랭킹 등록이 안될 때만 추천)</color>"))
+            co_return;
+        if (isWeekly) UserData->RefreshDG02WeekRankValue();
+        else UserData->RefreshDG02RankValue();
+        Tell(period + " 랭킹 초기화를 완료했습니다.");
+    }
+
+    void RemoveAccountDetail() { Community::OpenArticle(Settings::GetInt("removeAccountArticle")); }
+    void ExitGame() { UI->AskToQuit(); }
+
+private:
+    void Init() override {
+        using Manager = PlayerOptionManager;
+        Connect(*_vibrationToggle, Options->GetViberateOption(), &Manager::SetViberateOption);
+        Connect(*_minimumToggle, Options->GetMinimumOption(), &Manager::SetMinimumOption);
+        Connect(*_boardOpenToggle, Options->GetBoardOpenOption(), &Manager::SetBoardOpenOption);
+        Connect(*_toggleItemChat, Options->GetGetItemAlarmOption(), &Manager::SetGetItemAlarmOption);
+        int frameOption = Options->GetFrameTargetOption();
+        toggles->Choose(frameOption == 0 || frameOption == 1 ? frameOption : 2);
+        toggles->changed += {Options, &Manager::SetFrameTargetOption};
+
+        backgorundSoundSlider->value = Options->GetBgmVolume() * 100;
+        sfxSoundSlider->value = Options->GetSfxVolume() * 100;
+        ShowVolumes();
+        _couponLockText->text = Chart::ContentLock->GetConditionString(ContentLockType::CouponMenu);
+        _pushAlarmToggle->isOn = UserServerData->IsPushAlarm;
+        if (UserServerData->IsPushAlarm) RenewPushToken();
+    }
+
+    void Shown() override {
+        ShowSaveTime();
+        if (uidText->text.empty()) FetchId();
+    }
+
+    static void Connect(Toggle& toggle, bool isOn, void (PlayerOptionManager::*set)(bool)) {
+        toggle.isOn = isOn;
+        toggle.changed += {Options, set};
+    }
+
+    Routine FetchId() {
+        Reply reply = co_await Service::Account();
+        if (reply.IsSuccess()) uidText->text = reply.body["row"]["gamerId"].Text();
+    }
+
+    Routine RenewPushToken() {
+        if (string token = co_await Push::Token(); !token.empty()) Service::RegisterPushToken(token);
+    }
+
+    void ShowVolumes() {
+        _bgmText->text = Text("{0}%", std::lround(backgorundSoundSlider->value));
+        _sfxText->text = Text("{0}%", std::lround(sfxSoundSlider->value));
+    }
+
+    void ShowSaveTime() {
+        DateTime time = Util::ToDateTime(UserServerData->LastSaveTime);
+        _lastSaveTimeText->text =
+            Text("{0}년 {1}월 {2}일 {3}시 {4}분", time.Year(), time.Month(), time.Day(), time.Hour(), time.Minute());
+    }
+};
+COMPONENT(UI_OptionPopup);
