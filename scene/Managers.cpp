@@ -1,5 +1,13 @@
+#include "core/Above.h"
+#include "core/PlayerOptionManager.h"
+#include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "screens/offline/OfflineRewardManager.h"
 #include "server/BackendManager.h"
+#include "server/data/ConstValue.h"
+#include "services/Community.h"
+#include "social/rank/Rank.h"
+#include "tables/shop/Hotdeal.h"
 
 namespace InGameScene {
 
@@ -7,7 +15,22 @@ namespace InGameScene {
 class Managers : public Component {
     void Started() override {
         Backend->StartUpdate();
+        Rank->GetRank();
+        OpenRankHotdeal();
+        StartPlay();
+    }
+
+    static void OpenRankHotdeal() {
+        if (auto deal = Chart::Hotdeal->GetItemByRank(UserData->Rank); deal && UserReward->AddHotdeal(deal->HotDealID))
+            Above::CheckHotdealProgress();
+    }
+
+    static void StartPlay() {
         OfflineRewardManager::instance->GetOfflineRewardFromGameStart();
+        if (Chart::ConstValue->GetValue("CONST_BOARD_OPEN", 0) != 0 && PlayerOptionManager::instance->GetBoardOpenOption()) {
+            LogDebug("게시판 오픈");
+            Community::OpenHomeBanner();
+        }
     }
 };
 

@@ -6,13 +6,11 @@
 #include "tables/guild/GuildContent.h"
 #include "tables/stages/Stage.h"
 
-string CouponRefusal(string code) {
+string CouponRefusal(string_view code) {
     static constexpr std::pair<string_view, string_view> stageByMarker[] = {
         {"plum71", "CONST_EVENT_COUPON_01"}, {"plum72", "CONST_EVENT_COUPON_02"}, {"plum73", "CONST_EVENT_COUPON_03"}};
-    for (char& letter : code)
-        if (letter >= 'A' && letter <= 'Z') letter += 'a' - 'A';
     for (auto [marker, constant] : stageByMarker) {
-        if (!Contains(code, marker)) continue;
+        if (!Contains(Lower(code), marker)) continue;
         auto& cutOff = Chart::GuildContent->GetItem(Chart::GuildContent::Item::EnumGuildContent::Attend)->RankUID;
         if (!Define::Util::IsEventCreateTime(cutOff, UserData->CreateTime))
             return Text("해당 쿠폰은 {0} 이후 생성된 계정만 사용 가능합니다.", cutOff);

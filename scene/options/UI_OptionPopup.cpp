@@ -8,16 +8,16 @@
 #include "records/account/UserServerData.h"
 #include "records/profile/UserData.h"
 #include "scene/options/Coupons.h"
+#include "scene/options/PushAlarm.h"
 #include "server/BackendManager.h"
 #include "server/data/ContentLock.h"
 #include "services/Community.h"
-#include "services/Phone.h"
 #include "services/Service.h"
 #include "services/Settings.h"
 
 static constexpr PlayerOptionManager::Instance Options;
 
-static void Tell(string_view text, AnnounceType type = AnnounceType::Normal) {
+static void Announce(string_view text, AnnounceType type = AnnounceType::Normal) {
     AlarmManager::instance->ShowAnnounce(text, type);
 }
 
@@ -32,37 +32,32 @@ public:
 
     // The switch follows the service's answer.
     Routine OnChangePushButton() {
-        bool isOn = !UserServerData->IsPushAlarm;
-        _pushAlarmToggle->isOn = !isOn;
-        LoadingIcon icon;
-        Reply reply;
-        if (isOn) reply = co_await Service::RegisterPushToken(co_await Push::Token());
-        else reply = co_await Service::DeletePushToken();
-        if (reply.IsSuccess()) UserServerData->UpdatePushAlarm(isOn);
-        else Tell("푸시 설정이 완료되지 못했습니다. 다시 시도해 주세요.");
+        _pushAlarmToggle->isOn = UserServerData->IsPushAlarm;
+        if (!co_await PushAlarm::instance->Set(!UserServerData->IsPushAlarm))
+            Announce("푸시 설정이 완료되지 못했습니다. 다시 시도해 주세요.");
         _pushAlarmToggle->isOn = UserServerData->IsPushAlarm;
     }
 
     void OnUICopyButton() {
         Device::SetClipboard(uidText->text);
-        Tell("계정 ID를 복사했습니다.");
+        Announce("계정 ID를 복사했습니다.");
     }
 
     Routine OnCouponButton() {
         string code(Trim(couponInputField->text));
-        if (code.empty()) Tell("올바른 쿠폰 번호를 입력하십시오", AnnounceType::Warning);
-        else if (string refusal = CouponRefusal(code); !refusal.empty()) Tell(refusal);
+        if (code.empty()) Announce("올바른 쿠폰 번호를 입력하십시오", AnnounceType::Warning);
+        else if (string refusal = CouponRefusal(code); !refusal.empty()) Announce(refusal);
         else if (co_await Backend->InputCoupon(code)) couponInputField->text.clear();
     }
 
     Routine SaveData() {
         if (Clock::KoreaNow() - Util::ToDateTime(UserServerData->LastSaveTime) < 60) {
-            Tell("최근에 데이터를 저장 했습니다.");
+            Announce("최근에 데이터를 저장 했습니다.");
             co_return;
         }
         Reply reply = co_await Backend->UpdateAllGameData();
-        if (reply.IsSuccess()) Tell("데이터를 저장 했습니다.");
-        else Tell("데이터를 저장에 실패했습니다.\n게임 재시작을 권장합니다.", AnnounceType::Warning);
+        if (reply.IsSuccess()) Announce("데이터를 저장 했습니다.");
+        else Announce("데이터를 저장에 실패했습니다.\n게임 재시작을 권장합니다.", AnnounceType::Warning);
         ShowSaveTime();
     }
 
@@ -72,7 +67,7 @@ public:
             co_return;
         if (isWeekly) UserData->RefreshDG02WeekRankValue();
         else UserData->RefreshDG02RankValue();
-        Tell(period + " 랭킹 초기화를 완료했습니다.");
+        Announce(period + " 랭킹 초기화를 완료했습니다.");
     }
 
     void RemoveAccountDetail() { Community::OpenArticle(Settings::GetInt("removeAccountArticle")); }
@@ -94,7 +89,7 @@ private:
         ShowVolumes();
         _couponLockText->text = Chart::ContentLock->GetConditionString(ContentLockType::CouponMenu);
         _pushAlarmToggle->isOn = UserServerData->IsPushAlarm;
-        if (UserServerData->IsPushAlarm) RenewPushToken();
+        PushAlarm::instance->RenewToken();
     }
 
     void Shown() override {
@@ -110,10 +105,6 @@ private:
     Routine FetchId() {
         Reply reply = co_await Service::Account();
         if (reply.IsSuccess()) uidText->text = reply.body["row"]["gamerId"].Text();
-    }
-
-    Routine RenewPushToken() {
-        if (string token = co_await Push::Token(); !token.empty()) Service::RegisterPushToken(token);
     }
 
     void ShowVolumes() {

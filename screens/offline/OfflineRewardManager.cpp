@@ -102,5 +102,5 @@ void OfflineRewardManager::Settle(double shortest) {
     UserPartner->UpdateMonsterKill(kills);
     Above::GetRewardItem(rewards, false);
     Backend->UpdateAllGameData();
-    UI->ShowPopupNewUI<UI_OfflineRewardPopup>()->SetOfflineReward(rewards, Capped(seconds));
+    if (!isPowerSaving) UI->ShowPopupNewUI<UI_OfflineRewardPopup>()->SetOfflineReward(rewards, Capped(seconds));
 }

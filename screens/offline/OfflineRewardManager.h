@@ -4,6 +4,8 @@
 // That time is the service's, and stays owed until it is paid, whatever is saved or fails meanwhile.
 class OfflineRewardManager : public Singleton<OfflineRewardManager> {
 public:
+    bool isPowerSaving = false;  // that screen sums up all gains itself
+
     Routine GetOfflineRewardFromGameStart();  // waits for the measurement, and pays it once
 
     static float GetMonsterKillTime(double offlineTime);
