@@ -27,7 +27,8 @@ class Managers : public Component {
 
     static void StartPlay() {
         OfflineRewardManager::instance->GetOfflineRewardFromGameStart();
-        if (Chart::ConstValue->GetValue("CONST_BOARD_OPEN", 0) != 0 && PlayerOptionManager::instance->GetBoardOpenOption()) {
+        if (Chart::ConstValue->GetValue("CONST_BOARD_OPEN", 0) != 0 &&
+            PlayerOptionManager::instance->GetBoardOpenOption()) {
             LogDebug("게시판 오픈");
             Community::OpenHomeBanner();
         }

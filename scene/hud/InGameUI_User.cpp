@@ -1,5 +1,6 @@
 #include "scene/hud/InGameUI_User.layout.h"
 
+#include "battle/stats/CombatManager.h"
 #include "core/Above.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/Emblem.h"
@@ -21,8 +22,10 @@ private:
         UserData->SetMaxExp();
         Above::UpdateUserUI += {this, &InGameUI_User::UpdateUI};
         Above::UpdateUserAvatarImageAndFlagImage += {this, &InGameUI_User::UpdateUserAvatarImageAndFlagImage};
+        CombatManager::instance->OnChangeCombat += {this, &InGameUI_User::SetCombatText};
         _NickNameText->text = Service::Nickname();
         UpdateUI();
+        SetCombatText();
         UpdateUserAvatarImageAndFlagImage();
     }
 
@@ -34,6 +37,8 @@ private:
         _bottomExpSlider->value = ratio;
         _bottomExpSlider->text = Text("EXP {0}%", ToFixed(ratio * 100, 2));
     }
+
+    void SetCombatText() { _combatText->text = Extension::ToMoneyStringCount(CombatManager::instance->GetNowCombat()); }
 
     void UpdateUserAvatarImageAndFlagImage() {
         _emblem->Show(UserData->FlagNum, UserData->FlagMarkNum);

@@ -9,7 +9,8 @@
 class UI_ChoboBuffPopup : public layout::UI_ChoboBuffPopup {
     void Init() override {
         auto line = [](string_view gain, string_view ratio) {
-            return Text("+{0}\n<#00ff00>{1}%</color>", gain, std::round(Chart::ConstValue->GetValue(ratio) * 1e4) / 100);
+            return Text("+{0}\n<#00ff00>{1}%</color>", gain,
+                        std::round(Chart::ConstValue->GetValue(ratio) * 1e4) / 100);
         };
         _goldRatioText->text = line("골드 획득량", "CONST_CHOBO_GOLD_RATIO");
         _itemRatioText->text = line("아이템 획득 확률", "CONST_CHOBO_ITEM_RATIO");

@@ -63,7 +63,8 @@ public:
 
     Routine ResetRank(bool isWeekly) {
         string period = isWeekly ? "주간" : "일일";
-        if (!co_await UI->Confirm(period + " 랭킹 데이터를 초기화하시겠습니까?\n<#ff0000>(랭킹 등록이 안될 때만 추천)</color>"))
+        if (!co_await UI->Confirm(period +
+                                  " 랭킹 데이터를 초기화하시겠습니까?\n<#ff0000>(랭킹 등록이 안될 때만 추천)</color>"))
             co_return;
         if (isWeekly) UserData->RefreshDG02WeekRankValue();
         else UserData->RefreshDG02RankValue();

@@ -88,7 +88,9 @@ private:
     }
 
     void ShowRewards() {
-        auto amount = [&](Define::ExpressionType curve) { return Define::Util::GetExpressionValue(curve, float(_focus)); };
+        auto amount = [&](Define::ExpressionType curve) {
+            return Define::Util::GetExpressionValue(curve, float(_focus));
+        };
         _stageNameText->text = Text("스테이지 {0}", _focus);
         _rewards.Clear();
         _rewards.Add().SetDrop(Goods::Exp, 100, amount(Define::ExpressionType::GetExp));

@@ -9,7 +9,7 @@ namespace BackendData::Rank {
 class Manager : public Singleton<Manager> {
 public:
     const vector<std::unique_ptr<RankTableItem>>& List() const { return rankTableItemList; }
-    void GetRank();  // refreshes those that are stale
+    void GetRank();                            // refreshes those that are stale
     const RankUserItem* GetStageRank() const;  // the player's row; none while he is not ranked
 
 private:
