@@ -1,3 +1,4 @@
+#include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "core/PlayerOptionManager.h"
 #include "records/profile/UserData.h"
@@ -26,6 +27,7 @@ class Managers : public Component {
     }
 
     static void StartPlay() {
+        StageManager::instance->StageStart();
         OfflineRewardManager::instance->GetOfflineRewardFromGameStart();
         if (Chart::ConstValue->GetValue("CONST_BOARD_OPEN", 0) != 0 &&
             PlayerOptionManager::instance->GetBoardOpenOption()) {

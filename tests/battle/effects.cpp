@@ -86,9 +86,9 @@ TEST_F(Effects, TheOtherHitBoxesTouchOnceWhereTheyArePutAndTellTheirStory) {
 
 // Whoever shows one of these removes it when its particles are gone.
 TEST_F(Effects, ThoseWithoutAClipEndByThemselves) {
-    for (const char* name : {"NormalMonsterHitedEffect", "MonsterAttackEffect", "NormalArrow", "FX_A", "FX_S", "FX_SS",
-                             "FX_SSS", "PartnerAppearFX_C", "PartnerAppearFX_B", "PartnerAppearFX_A",
-                             "PartnerAppearFX_S", "PartnerAppearFX_SS", "sword-slash", "power-slash"}) {
+    for (const char* name : {"NormalMonsterHitedEffect", "MonsterAttackEffect", "FX_A", "FX_S", "FX_SS", "FX_SSS",
+                             "PartnerAppearFX_C", "PartnerAppearFX_B", "PartnerAppearFX_A", "PartnerAppearFX_S",
+                             "PartnerAppearFX_SS", "sword-slash", "power-slash"}) {
         Particles& particles = *Make(name).GetBelow<Particles>();
         particles.Play();
         Run(0.1f);

@@ -1,0 +1,63 @@
+#include "battle/actors/EnemyControl.h"
+
+#include "battle/actors/Crowd.h"
+#include "battle/actors/EnemyManager.h"
+#include "battle/actors/PlayerControl.h"
+#include "battle/models/Model.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/StageManager.h"
+#include "battle/stage/StageRules.h"
+#include "battle/stats/Stat.h"
+#include "records/profile/UserData.h"
+
+COMPONENT(EnemyControl);
+
+void EnemyControl::InitControl(const MonsterPlan& plan) {
+    const auto& row = *Chart::Enemy->GetItem(plan.enemyID);
+    controlID = row.EnemyID;
+    isBoss = plan.isBoss;
+    attackType = row.AttackType;
+    attackRange = row.AttackRange;
+    attackWait = plan.attackWait.value_or(row.AttackWaitTime);
+    moveSpeed = row.MoveSpeed;
+    slack = 1;  // the second rank strikes too
+    _walks = plan.walks;
+    object.scale = {plan.scale, plan.scale, 1};
+
+    if (plan.mirrorsLord) {
+        model->ChangeModelByRankNum(UserData->Rank);
+        model->ChangeModelByHorse(UserData->HorseRank);
+    } else {
+        model->ShowEnemy(row.EnemyID);
+    }
+    model->On("DeathEnd", {this, [this] { EnemyManager::instance->RemoveMonster(*this); }});
+    if (isBoss) stat->AttackSpeed = row.AttackSpeed;
+    stat->SetStat(plan.attack, plan.hp);
+    Spawn();
+    headParent->SetActive(!isBoss);
+    isEnableControl = true;
+}
+
+Control* EnemyControl::FindTarget() {
+    Control* lord = StageManager::instance->PlayerControl;
+    return lord->IsLive() ? lord : nullptr;
+}
+
+void EnemyControl::Approach() {
+    LookAt(target->Position().x);
+    if (_walks && !StageManager::instance->field->crowd->IsBlocked(*this)) Control::Approach();
+    else Stand();
+}
+
+void EnemyControl::Strike() {
+    if (attackType == AttackType::SWORD && model->IsRiding())
+        StageManager::instance->field->Show("MonsterAttackEffect", Center()).scale.x = Facing();
+    Control::Strike();
+}
+
+void EnemyControl::Die() {
+    Control::Die();
+    model->order = -1;  // behind the living
+    StageManager& stage = *StageManager::instance;
+    if (stage.IsFighting()) stage.Rules().OnKill(*this);
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "battle/actors/EnemyControl.layout.h"
+
+struct MonsterPlan;
+
+// A monster or a boss. It goes for the lord alone.
+class EnemyControl : public layout::EnemyControl {
+public:
+    void InitControl(const MonsterPlan& plan);
+
+private:
+    Control* FindTarget() override;
+    void Approach() override;
+    void Strike() override;
+    void Die() override;
+
+    bool _walks = true;
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+class Control;
+class EnemyControl;
+struct MonsterPlan;
+
+// The monsters on the field: keeps up their number, and tells whom to strike.
+class EnemyManager : public Singleton<EnemyManager> {
+public:
+    Event<> HandleNormalEnemyDieAction;  // a kill while farming
+    Ref<Control> opponent;               // while there is one, he is the only target
+
+    void StartSpawnMonster();
+    void StopSpawnMonster() { _spawning.Stop(); }
+    EnemyControl& SpawnMonster(const MonsterPlan& plan);
+    void OffActiveAllMonster();
+    void RemoveMonster(EnemyControl& monster);
+    void ResetManager();
+
+    const vector<Ref<EnemyControl>>& Monsters() const { return monsterList; }  // the dying too
+    vector<Control*> Targets() const;                                          // the living
+
+    Control* FindNearMonster(const Control& from) const;  // one behind him comes first
+    Control* FindNearMonster(const Control& from, float minLen, float maxLen) const;
+    vector<Control*> FindNearMonsters(const Control& from, int count) const;
+    Control* FindMonster() const;  // any
+
+private:
+    Routine KeepSpawning();
+    void Refill();
+
+    vector<Ref<EnemyControl>> monsterList;
+    int nowTotalSpawnCount = 0;
+    Routine _spawning;
+};

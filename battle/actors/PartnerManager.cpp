@@ -1,0 +1,74 @@
+#include "battle/actors/PartnerManager.h"
+
+#include "battle/actors/Crowd.h"
+#include "battle/actors/PartnerControl.h"
+#include "battle/actors/PlayerControl.h"
+#include "battle/backdrop/Backdrop.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/StageManager.h"
+#include "records/partner/UserPartner.h"
+
+COMPONENT(PartnerManager);
+
+// They line up behind the lord, before and behind him in turns.
+static Vec3 PlaceOf(int slot) {
+    float lord = StageManager::instance->PlayerControl->Position().x;
+    return {lord - 0.6f - 0.85f * float(slot), slot % 2 ? Backdrop::frontRow : Backdrop::backRow};
+}
+
+void PartnerManager::Place(int partnerID, int slot) {
+    StageManager& stage = *StageManager::instance;
+    auto row = Chart::Partner->GetItem(partnerID);
+    if (!stage.field || !row || !UserPartner->GetItem(partnerID)) return;
+    RemovePartner(slot);
+    Ref<PartnerControl> partner = partnerDict[slot] = Make<PartnerControl>(&stage.field->crowd->object);
+    partner->object.position = PlaceOf(slot);
+    partner->SetPartnerInfo(*row);
+    partner->isEnableControl = stage.IsFighting();
+}
+
+void PartnerManager::StartSpawnAllPartner() {
+    ResetManager();
+    for (auto& partner : UserPartner->PartnerList)
+        if (partner.PartnerBatchNum > 0) Place(partner.PartnerID, partner.PartnerBatchNum);
+}
+
+void PartnerManager::StartSpawnDungeonPartner(Define::PartnerCountryType country) {
+    ResetManager();
+    if (auto* lineUp = UserPartner->GetDungeonList(country))
+        for (int slot = 0; int partnerID : *lineUp) Place(partnerID, ++slot);
+}
+
+void PartnerManager::ReSpawnPartner(int batchNum) {
+    RemovePartner(batchNum);
+    for (auto& partner : UserPartner->PartnerList)
+        if (batchNum > 0 && partner.PartnerBatchNum == batchNum) Place(partner.PartnerID, batchNum);
+}
+
+void PartnerManager::RemovePartner(int batchNum) {
+    Battlefield::Remove(partnerDict.Get(batchNum));
+    partnerDict.Remove(batchNum);
+}
+
+void PartnerManager::RemovePartnerNum(int partnerID) {
+    for (auto [slot, partner] : Map(partnerDict))
+        if (partner->controlID == partnerID) RemovePartner(slot);
+}
+
+void PartnerManager::ResetManager() {
+    for (auto& [slot, partner] : std::exchange(partnerDict, {})) Battlefield::Remove(partner);
+}
+
+vector<PartnerControl*> PartnerManager::Partners() const {
+    vector<PartnerControl*> partners;
+    for (auto& [slot, partner] : partnerDict) partners.push_back(partner);
+    return partners;
+}
+
+void PartnerManager::StartAllPartner() {
+    for (PartnerControl* partner : Partners()) partner->isEnableControl = !partner->IsDead();
+}
+
+void PartnerManager::StopAllPartner() {
+    for (PartnerControl* partner : Partners()) partner->Halt();
+}

@@ -1,0 +1,42 @@
+#include "battle/actors/ProjectileControl.h"
+
+#include "battle/actors/Control.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/StageManager.h"
+#include "battle/stats/Stat.h"
+#include "core/res/PoolManager.h"
+
+COMPONENT(ProjectileControl);
+
+constexpr float speed = 10, range = 10;
+
+void ProjectileControl::Shoot(Control& shooter, const Control& target) {
+    auto& shot = PoolManager::instance->Pop<ProjectileControl>(*StageManager::instance->field->effects);
+    Vec2 way = target.Center() - shooter.Center();
+    float angle = std::atan2(way.y, way.x);
+    shot._shooter = &shooter;
+    shot._way = {std::cos(angle), std::sin(angle)};
+    shot._flown = 0;
+    shot.object.position = Vec3(shooter.Center());
+    shot.object.rotation = angle * 180 / Pi;
+    shot.shaft->sprite = {shooter.attackType == Control::AttackType::MAGIC ? "fx-orb" : "fx-arrow"};
+}
+
+void ProjectileControl::Created() { _colliderObj->OnEnter += {this, &ProjectileControl::Touch}; }
+
+void ProjectileControl::Update() {
+    if (_flown > range) return PoolManager::instance->Push(object);
+    float step = std::min(speed * Time::delta, _colliderObj->size.x * 2);  // in a long frame it must not leap a foe
+    object.position = object.position + Vec3(_way * step);
+    _flown += step;
+}
+
+// Nothing heals a partner or brings him back, so what is aimed at his lord passes him by.
+void ProjectileControl::Touch(Collider& other) {
+    auto* struck = other.object.Get<Control>();
+    if (!struck || !_shooter || !struck->IsLive() || struck->IsOnLordsSide() == _shooter->IsOnLordsSide()) return;
+    if (struck->controlType == ControlType::PlayerSoldier || struck->controlType == ControlType::PVPPlayerSoldier)
+        return;
+    PoolManager::instance->Push(object);
+    struck->stat->GetAttack(*_shooter, {.isRanged = true});
+}

@@ -1,0 +1,41 @@
+#include "battle/stage/CameraManager.h"
+
+#include "core/Above.h"
+#include "core/PlayerOptionManager.h"
+#include "core/util/CameraShake.h"
+
+COMPONENT(CameraManager);
+
+constexpr int effectsLayer = 8;
+
+void CameraManager::Created() {
+    Above::SetCameraPositionByMode += {this, &CameraManager::SetCameraPositionByMode};
+    PlayerOptionManager::instance->OnMinimumChange += {this, &CameraManager::SetMinimumCamera};
+    SetMinimumCamera();
+}
+
+void CameraManager::AfterUpdate() {
+    if (followObj) object.position.x = followObj->position.x;
+}
+
+void CameraManager::ShakeCamera(float amount, float time) {
+    cameraShake->ShakeAmount = amount;
+    cameraShake->VibrateForTime(time);
+}
+
+void CameraManager::SetCameraPositionByMode(bool isPowerSave) {
+    _isPowerSave = isPowerSave;
+    SetMinimumCamera();
+}
+
+void CameraManager::SetMinimumCamera() {
+    mainCamera->cullingMask = _isPowerSave ? 0 : ~0u;
+    if (PlayerOptionManager::instance->GetMinimumOption()) mainCamera->ShowLayer(effectsLayer, false);
+}
+
+void CameraManager::SetCameraPowerUp(bool isPowerUp, bool isForce) {
+    float size = isPowerUp ? 4 : 4.5f;
+    Tween::Stop(object);
+    if (isForce) mainCamera->size = size;
+    else Tween::To(object, mainCamera->size, size, 0.5f, {.ease = isPowerUp ? Ease::OutBounce : Ease::InBounce});
+}

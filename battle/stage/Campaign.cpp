@@ -1,0 +1,75 @@
+#include "battle/stage/Campaign.h"
+
+#include "battle/actors/EnemyControl.h"
+#include "battle/actors/PartnerControl.h"
+#include "battle/actors/PartnerManager.h"
+#include "battle/actors/PlayerControl.h"
+#include "battle/drops/ItemDropManager.h"
+#include "battle/models/Model.h"
+#include "battle/stage/StageManager.h"
+#include "core/ui/UIManager.h"
+#include "records/profile/UserData.h"
+#include "records/skill/UserSkill.h"
+#include "server/data/Formulas.h"
+
+using Curve = Define::ExpressionType;
+using Spirit = Define::PagiSkillType;
+
+static const Chart::Stage::Item& Stage() { return *StageManager::instance->GetNowStageData(); }
+static double Strength(Curve curve) {
+    return Define::Util::GetStageExpressionValue(curve, int(Stage().StageLevel) + 1);
+}
+static double Weakened(Curve attack, Spirit by) {
+    return Strength(attack) * (1 - UserSkill->GetEquipPagiSkillValue(by));
+}
+
+string NumberedStage::Place() const { return Text("Stage_{0:02}", (Stage().StageLevel - 1) / 10 % 6 + 1); }
+string NumberedStage::Title() const { return Chart::Stage->GetFullStageName(Stage().StageLevel); }
+
+int Farming::MonsterCount() const {
+    if (!UserSkill->IsEquipPagiSkill(Spirit::PlusMonster)) return StageRules::MonsterCount();
+    return 6 + Truncate<int>(UserSkill->GetEquipPagiSkillValue(Spirit::PlusMonster));
+}
+
+MonsterPlan Farming::NextMonster(int) const {
+    auto& kinds = Stage().EnemyInfoList;
+    return {.enemyID = Chart::Enemy->Draw(kinds.front().EnemyID, kinds.back().EnemyID)->EnemyID,
+            .attack = Weakened(Curve::NormalATK, Spirit::ReduceMonsterDamage),
+            .hp = Strength(Curve::NormalHP),
+            .attackWait = Stage().AttackWait};
+}
+
+void Farming::OnKill(EnemyControl& monster) { ItemDropManager::instance->PayKill(monster.Center()); }
+
+float BossAttempt::TimeLimit() const { return 30 + UserSkill->GetEquipPagiSkillValue(Spirit::StageTime); }
+
+MonsterPlan BossAttempt::NextMonster(int) const {
+    return {.enemyID = Stage().BossInfo.EnemyID,
+            .attack = Weakened(Curve::BossATK, Spirit::ReduceBossDamage),
+            .hp = Strength(Curve::BossHP),
+            .attackWait = Stage().BossAttackWait + UserSkill->GetEquipPagiSkillPerValue(Spirit::SlowBossAttack),
+            .spot = MonsterPlan::Spot::Boss,
+            .isBoss = true};
+}
+
+// The win is written down at once, so that nothing in the second of cheering can take it away.
+void BossAttempt::OnKill(EnemyControl&) {
+    StageManager& stage = *StageManager::instance;
+    stage.StopFight();
+    stage.PlayerControl->model->Play("victory");
+    for (PartnerControl* partner : PartnerManager::instance->Partners()) partner->model->Play("victory");
+    int64_t beaten = UserData->NowStage;
+    UserData->UpdateUserMoveStage(beaten + 1);
+    UserData->UpdateUserClearStage(beaten);
+    NextStage();
+}
+
+Routine BossAttempt::NextStage() {
+    co_await Seconds(1);
+    StageManager::instance->WaitChangeStage(StageManager::instance->IsAutoBoss ? StageType::Boss : StageType::Normal);
+}
+
+void BossAttempt::OnTimeUp() {
+    End();
+    UI->OpenGuidePopup(type);
+}

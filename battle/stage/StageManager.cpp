@@ -1,0 +1,182 @@
+#include "battle/stage/StageManager.h"
+
+#include "battle/actors/EnemyManager.h"
+#include "battle/actors/PartnerManager.h"
+#include "battle/actors/PlayerControl.h"
+#include "battle/backdrop/Backdrop.h"
+#include "battle/drops/MonsterKillTrackerManager.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/CameraManager.h"
+#include "battle/stage/StageRules.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/popups/FadeUI.h"
+#include "core/ui/popups/UI_ConfirmPopup.h"
+#include "records/profile/UserData.h"
+#include "records/skill/UserSkill.h"
+#include "server/BackendManager.h"
+#include "server/Hooks.h"
+
+COMPONENT(StageManager);
+
+StageManager::StageManager() : _rules(StageRules::Of(StageType::Normal, 0)) {}
+StageManager::~StageManager() = default;
+
+void StageManager::Enter(Battlefield& battlefield) {
+    field = &battlefield;
+    PlayerControl = field->lord;
+    cameraManager = field->cameraManager;
+    Above::RestartNormalStage += {field, [this] { RestartNormalStage(); }};
+    Above::StopBattle += {field, [this] { StopBattle(); }};
+    Above::RemovePartners += {field, [] { PartnerManager::instance->ResetManager(); }};
+}
+
+// The next player in this scene begins as the first did.
+void StageManager::Leave() {
+    StopRoutines();
+    EnemyManager::instance->ResetManager();
+    PartnerManager::instance->ResetManager();
+    SoundManager::instance->StopLoopSound();
+    _rules = StageRules::Of(StageType = StageType::Normal, 0);
+    StageState = StageState::WAIT;
+    IsAutoBoss = _isFighting = false;
+    SetSpeed01();
+}
+
+void StageManager::StageStart() { SetUp(StageType::Normal, 0); }
+
+void StageManager::WaitChangeStage(::StageType stageType) { WaitChangeDG(stageType, 0); }
+
+void StageManager::WaitChangeDG(::StageType stageType, double level) {
+    if (!field || Backend->_isErrorOccured) return;
+    if (stageType > StageType::Boss) SoundManager::instance->PlaySound("ChangeSceneSound");
+    _opening.Stop();
+    _closing.Stop();  // the later wish counts
+    _closing = Close(stageType, level);
+}
+
+void StageManager::RestartNormalStage() {
+    if (field && !_closing.IsRunning()) _rules->End();  // a stage that is yet to be set up will be fresh anyway
+}
+
+void StageManager::ChallengeBoss() {
+    if (StageType != StageType::Normal || !_isFighting)
+        return AlarmManager::instance->ShowAnnounce("잠시 후 이동할 수 있습니다.");
+    SoundManager::instance->PlaySound("ChangeSceneSound");
+    UserData->MoveNowStage(UserData->ClearStage + 1);
+    WaitChangeStage(StageType::Boss);
+}
+
+Routine StageManager::ShowExitPopup() {
+    Ref<UI_ConfirmPopup> question = UI->ShowPopupNewUI<UI_ConfirmPopup>();
+    question->SetTitleText("전투 포기");
+    question->SetContentText("전투를 포기하겠습니까?");
+    question->SetBackButtonText("닫기");
+    question->SetConfirmButtonText("확인");
+    Later<bool> answer = question->Answer;
+    if (co_await answer) WaitChangeStage(StageType::Normal);
+}
+
+void StageManager::StopFight() {
+    _isFighting = false;
+    PlayerControl->Halt();
+    PartnerManager::instance->StopAllPartner();
+    EnemyManager::instance->StopSpawnMonster();
+    EnemyManager::instance->OffActiveAllMonster();
+}
+
+void StageManager::StopBattle() {
+    StopRoutines();
+    _rules->StopRoutines();
+    StopFight();
+    EnemyManager::instance->ResetManager();
+}
+
+Routine StageManager::Close(::StageType stageType, double level) {
+    StageState = StageState::WAIT;
+    if (_isFighting) StopFight();
+    _rules->StopRoutines();
+    co_await Until([this] { return field->drops->Children().empty(); });
+    co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack);
+    SetUp(stageType, level);
+}
+
+void StageManager::SetUp(::StageType stageType, double level) {
+    _isFighting = false;
+    StageState = StageState::WAIT;
+    EnemyManager::instance->ResetManager();
+    PartnerManager::instance->ResetManager();
+    OnFieldCleared();
+    field->ClearEffects();
+
+    StageType = stageType;
+    _stage = UserData->NowStage;
+    _rules = StageRules::Of(stageType, level);
+    SetSpeed01();
+    UserSkill->SetCheckPagiSlotSkill();
+    MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
+    field->backdrop->Show(_rules->Place());
+    cameraManager->followObj = &PlayerControl->object;
+    PlayerControl->object.position = Vec3(Battlefield::lordsPlace);
+    PlayerControl->StartStage();
+    _rules->SetUp();
+    _time = 0;
+    _timeLimit = _rules->TimeLimit();
+    OnStageSet();
+    if (_timeLimit > 0) OnTimer(_time, _timeLimit);
+    _opening = Open();
+}
+
+Routine StageManager::Open() {
+    co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
+    OnStageTitle(_rules->Title());
+    co_await Seconds(titleSeconds);
+
+    StageState = StageState::PLAYING;
+    _isFighting = PlayerControl->isEnableControl = true;
+    PartnerManager::instance->StartAllPartner();
+    EnemyManager::instance->StartSpawnMonster();
+    _rules->Begin();
+    OnFightStart();
+}
+
+void StageManager::Update() {
+    if (!_isFighting || _timeLimit <= 0) return;
+    _time = std::min(_time + Time::delta, _timeLimit);
+    OnTimer(_time, _timeLimit);
+    if (_time < _timeLimit) return;
+    StopFight();
+    _rules->OnTimeUp();
+}
+
+double StageManager::GetDGStageLevel() const { return _rules->level; }
+
+Found<const Chart::Stage::Item> StageManager::GetNowStageData() const { return Chart::Stage->GetItem(_stage); }
+
+Define::PartnerCountryType StageManager::GetNowStageCountryType() const {
+    auto row = GetNowStageData();
+    return row ? row->CountryType : Define::PartnerCountryType::None;
+}
+
+void StageManager::ShowStageStateAlarm() const {
+    if (StageType == StageType::Normal || StageType == StageType::PVP) return;
+    string_view what = StageType == StageType::Boss         ? "보스"
+                       : StageType == StageType::GUILD_DG01 ? "길드 토벌"
+                                                            : "던전";
+    AlarmManager::instance->ShowAnnounce(Text("{0} 도전 중에는 불가능합니다.", what));
+}
+
+bool StageManager::RefuseInDungeon() const { return StageType != StageType::Boss && RefuseUnlessNormal(); }
+
+bool StageManager::RefuseUnlessNormal() const {
+    ShowStageStateAlarm();
+    return !CheckIsStageState();
+}
+
+bool StageManager::RefuseUnlessFarming() const {
+    if (RefuseUnlessNormal()) return true;
+    if (StageState == StageState::PLAYING) return false;
+    AlarmManager::instance->ShowAnnounce("잠시 후 이용할 수 있습니다.");
+    return true;
+}

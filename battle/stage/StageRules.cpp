@@ -1,0 +1,22 @@
+#include "battle/stage/StageRules.h"
+
+#include "battle/actors/PartnerManager.h"
+#include "battle/dungeons/Dungeon.h"
+#include "battle/stage/Campaign.h"
+#include "battle/stage/StageManager.h"
+#include "tables/stages/StageInfo.h"
+
+std::unique_ptr<StageRules> StageRules::Of(StageType type, double level) {
+    if (type == StageType::Normal) return std::make_unique<Farming>();
+    if (type == StageType::Boss) return std::make_unique<BossAttempt>();
+    return Dungeon::Of(type, level);
+}
+
+void StageRules::SetUp() { PartnerManager::instance->StartSpawnAllPartner(); }
+
+int StageRules::MonsterCount() const {
+    int count = Chart::StageInfo->GetItem(type)->SpawnCount;
+    return count < 0 ? 6 : count;
+}
+
+void StageRules::End() { StageManager::instance->WaitChangeStage(StageType::Normal); }

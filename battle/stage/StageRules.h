@@ -1,0 +1,34 @@
+#pragma once
+#include <memory>
+
+#include "battle/actors/MonsterPlan.h"
+#include "core/defs/Define.h"
+
+class EnemyControl;
+
+// What makes one kind of stage what it is. Each run has its own, from its set-up in the black until the next one.
+class StageRules : public Owner {
+public:
+    const StageType type;
+    double level = 0;  // of a dungeon: the one chosen or reached, or the damage dealt
+    int kills = 0;
+
+    static std::unique_ptr<StageRules> Of(StageType type, double level);
+    explicit StageRules(StageType type) : type(type) {}
+
+    virtual string Place() const = 0;  // a backdrop
+    virtual string Title() const = 0;
+    virtual float TimeLimit() const { return 0; }  // 0: none
+    virtual void SetUp();                          // the lord stands; this brings his partners
+    virtual void Begin() {}                        // the title has gone
+
+    virtual int MonsterCount() const;  // on the field at a time
+    virtual bool Refills() const { return true; }
+    virtual MonsterPlan NextMonster(int spawned) const = 0;  // so many came before it
+
+    virtual bool IsDamageRace() const { return false; }  // blows are counted, and take no health
+    virtual void CountDamage(double) {}
+    virtual void OnKill(EnemyControl&) {}
+    virtual void OnTimeUp() { End(); }
+    virtual void End();  // the lord has fallen, or must start anew; farming follows
+};
