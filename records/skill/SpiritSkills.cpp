@@ -63,14 +63,11 @@ void UserSkill::SetPagiSkillReset() {
 }
 
 void UserSkill::SetCheckPagiSlotSkill() {
-    auto row = Chart::Pagi->GetItem(1);
-    if (!row) return;
-    int opensAt[] = {row->FirstSocketLevel, row->SecondSocketLevel, row->ThirdSocketLevel,
-                     row->FourSocketLevel,  row->FiveSocketLevel,   row->SixSocketLevel};
+    if (!Chart::Pagi->GetItem(1)) return;
     int level = ::UserData->GetTotalPagiStatLevel();
     for (int preset = 0; preset < PagiPresetCount; ++preset)
         for (auto& [slot, skillID] : *PresetOf(*this, preset)) {
-            if (skillID == 0 || level >= (slot >= 1 && slot <= 6 ? opensAt[slot - 1] : 1000)) continue;
+            if (skillID == 0 || level >= Chart::Pagi->GetSocketLevel(slot)) continue;
             skillID = 0;
             MarkChanged();
         }

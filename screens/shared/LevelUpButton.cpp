@@ -17,6 +17,7 @@ void LevelUpButton::Bind(Binder& bind) {
 
 void LevelUpButton::SetPrice(int itemID, double count) {
     _itemID = itemID;
+    _needItemImage->object.Parent()->SetActive(itemID != 0);
     _doubleCount = count;
     ShowPrice();
 }

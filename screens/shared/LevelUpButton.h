@@ -5,7 +5,7 @@
 // answers a press with the reason. The step pays: Goods::Pay. In a layout: item=5001 title=강화.
 class LevelUpButton : public layout::LevelUpButton {
 public:
-    void SetPrice(int itemID, double count);
+    void SetPrice(int itemID, double count);  // of item 0: it shows none
     void SetDoubleCount(double count) { SetPrice(_itemID, count); }
     bool CheckIsPossibleLevelUp() const;
 

@@ -28,6 +28,9 @@ void Read(const Json& from, Item& to);
 // The spirit stats. Row 1 also says at which total spirit level each skill socket opens.
 class Manager : public Base::Table<Item, &Item::PagiStatID> {
 public:
+    static constexpr int socketCount = 6;
+
+    int GetSocketLevel(int socketNum) const;  // counted from 1
     using Table::GetItem;
     Found<const Item> GetItem(Define::StatType type) const {
         return First([type](const Item& item) { return item.StatType == type; });

@@ -1,0 +1,18 @@
+#pragma once
+#include "screens/lord/UI_ThronePopup.layout.h"
+
+// The lord's growth. It keeps its tab from one showing to the next; each tab grows its own.
+class UI_ThronePopup : public layout::UI_ThronePopup {
+public:
+    enum class EnumThroneContents { Training, Abil, Horse, Office, Dice, Friendly, Brother, Pagi, Book };
+
+    void OpenForceUI(int toggleNum);  // as a touch does: a locked tab refuses
+    void OpenForceUI(EnumThroneContents tab) { OpenForceUI(int(tab)); }
+    void RefreshUI() override;
+
+    void OnTab();
+    void Celebrate();
+
+private:
+    void Created() override;
+};

@@ -1,0 +1,44 @@
+#include "screens/lord/growth/GrowthList.h"
+
+#include "core/ui/widgets/ToggleButton.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "screens/lord/growth/GrowthRow.h"
+
+COMPONENT(GrowthList);
+
+void GrowthList::Bind(Binder& bind) {
+    layout::GrowthList::Bind(bind);
+    bind("kind", _kind);
+    _toggleGroup->SetActive(LordGrowth::RulesOf(_kind).hasCounts);
+}
+
+void GrowthList::Init() {
+    Action<> outdate{this, [this] { _isStale = true; }};
+    UserData->HandleJustStatChange += outdate;
+    if (_kind == LordGrowth::Kind::Friendly) UserPartner->OnPartnerFriendlyChange += outdate;
+    for (auto* purse : {&UserData->HandleJustMoneyChange, &UserData->HandleJustHonorChange})
+        *purse += {this, [this] { _isStale |= LevelsPerStep() == LordGrowth::asManyAsPossible; }};
+    _toggleGroup->HandleToggle(0);
+}
+
+void GrowthList::Update() {
+    if (_isStale) RefreshUI();
+}
+
+int GrowthList::LevelsPerStep() const {
+    constexpr int counts[] = {1, 10, 100, LordGrowth::asManyAsPossible};
+    return counts[std::max(_toggleGroup->GetNowToggleIndex(), 0)];
+}
+
+void GrowthList::RefreshUI() {
+    _isStale = false;
+    auto& rules = LordGrowth::RulesOf(_kind);
+    _rows.Fill(rules.ids(), [&](GrowthRow& row, int id) {
+        row.SetUI(rules, id, LevelsPerStep());
+        row.OnStep = {this, [this] {
+                          _isStale = true;
+                          step();
+                      }};
+    });
+}

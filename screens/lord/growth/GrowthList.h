@@ -1,0 +1,23 @@
+#pragma once
+#include "screens/lord/growth/GrowthList.layout.h"
+#include "screens/lord/growth/LordGrowth.h"
+
+// The rows of one kind of growth. In a layout: kind=Training step=RefreshUI().
+class GrowthList : public layout::GrowthList {
+public:
+    Event<> step;  // after each attempt of a row
+
+    void RefreshUI() override;
+
+protected:
+    void Bind(Binder& bind) override;
+
+private:
+    void Init() override;
+    void Enabled() override { _isStale = true; }
+    void Update() override;
+    int LevelsPerStep() const;
+
+    LordGrowth::Kind _kind = LordGrowth::Kind::Training;
+    bool _isStale = false;  // the fight changes much within one frame
+};

@@ -1,0 +1,100 @@
+#include "screens/lord/growth/GrowthRow.h"
+
+#include "core/Above.h"
+#include "core/defs/Display.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/util/NumberToString.h"
+#include "core/util/StatText.h"
+#include "screens/shared/LevelUpButton.h"
+
+COMPONENT(GrowthRow);
+
+void GrowthRow::Bind(Binder& bind) {
+    layout::GrowthRow::Bind(bind);
+    _levelUpButton->CheckPossibleEnchant = {this,
+                                            [this] { _levelUpButton->_possibleEnchant = NextOffer().IsPossible(); }};
+    _levelUpButton->EnchantEndAction = {this, &GrowthRow::Step};
+    _levelUpButton->HoldEndAction = {this, &GrowthRow::EndHold};
+}
+
+void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
+    _rules = &rules;
+    _statID = statID;
+    _statCount = count;
+    object.name = Text("Row{0}", statID);
+
+    LordGrowth::Offer offer = NextOffer();
+    _card->box.frame = offer.frame;
+    _card->box.isGrey = offer.isClosed;
+    _statImage->sprite = offer.icon;
+    _statTitle->text = offer.title;
+    _levelText->text = offer.level;
+    _gains.Fill(offer.gains, [&](Label& line, auto& gain) { line.text = GainText(gain, offer.isTop); });
+    if (!offer.effect.empty()) _gains.Add().text = offer.effect;
+
+    _lockPanelText->text = offer.lock;
+    _lockPanelText->SetActive(!offer.lock.empty());
+    _percentText->SetActive(offer.chance && offer.lock.empty());
+    if (offer.chance) _percentText->text = Text("성공률 : <#17705A>{0}%</color>", ToFixed(*offer.chance, 1));
+    _expSlider->SetActive(offer.progress.has_value());
+    if (offer.progress) {
+        auto [reached, needed] = *offer.progress;
+        _expSlider->value = float(reached / needed);
+        _expSlider->text =
+            Text("({0} / {1})", Extension::ToMoneyStringCount(reached), Extension::ToMoneyStringCount(needed));
+    }
+    _levelUpButton->SetPrice(offer.itemID, offer.price);
+    _levelUpButton->SetActive(offer.lock.empty() && !offer.progress);
+}
+
+string GrowthRow::GainText(const LordGrowth::Gain& gain, bool isTop) const {
+    string name = _rules->namesGains ? Text("<size=28>{0} ", Define::StatStatTitle[gain.type]) : "";
+    if (!gain.isOpen) return "<sprite=sign-lock> " + name;
+
+    auto shown = [&](double value, int decimals) {
+        return Define::Util::GetStatValueString(gain.type, value, decimals);
+    };
+    int decimals = 2;
+    while (!isTop && decimals < 4 && shown(gain.now, decimals) == shown(gain.next, decimals)) ++decimals;
+    if (isTop) return Text("{0}<#17705A>+{1}", name, shown(gain.now, decimals));
+    return Text("{0}+{1} <sprite=sign-up> <#17705A>+{2}", name, shown(gain.now, decimals), shown(gain.next, decimals));
+}
+
+void GrowthRow::Step() {
+    LordGrowth::Offer offer = NextOffer();
+    bool hasRisen = _rules->raise(offer);
+    if (hasRisen) {
+        Above::UpdateAllStat();
+        Celebrate(offer.count);
+    }
+    if (_rules->tellsOutcome)
+        AlarmManager::instance->ShowAnnounce(hasRisen ? "강화에 성공했습니다." : "강화에 실패했습니다.",
+                                             hasRisen ? AnnounceType::Reward : AnnounceType::Warning);
+    if (++_unsavedSteps == _rules->saveEvery) Save();
+    OnStep();
+}
+
+void GrowthRow::Celebrate(int levels) {
+    SoundManager::instance->PlaySound("LevelUpSound");
+    _shiny->Play();
+    Tween::Punch(*_card);
+
+    Object& gained = _gainedText->object;
+    _gainedText->text = Text("+{0}", _gainedInHold += levels);
+    Tween::Stop(gained);
+    gained.alpha = 1;
+    gained.position = {};
+    Tween::Move(gained, {0, 14, 0}, 0.6f);
+    Tween::Fade(gained, 0, 0.3f, {.delay = 0.4f});
+}
+
+void GrowthRow::EndHold() {
+    if (std::exchange(_gainedInHold, 0)) Above::RefreshCombat(true);
+    if (_rules->savesAtRelease && _unsavedSteps) Save();
+}
+
+void GrowthRow::Save() {
+    _unsavedSteps = 0;
+    Above::UpdateAllGameData();
+}

@@ -1,0 +1,73 @@
+#include "screens/lord/horse/UI_HorseDetail.layout.h"
+
+#include "battle/models/Model.h"
+#include "core/defs/Constants.h"
+#include "core/defs/Display.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/widgets/ToggleButton.h"
+#include "core/util/NumberToString.h"
+#include "records/profile/UserData.h"
+#include "screens/lord/growth/GrowthList.h"
+#include "screens/lord/parts/RankBrowser.h"
+#include "screens/lord/parts/RankUpButton.h"
+#include "tables/growth/HorseRank.h"
+
+// The lord's horse. The first is a gift; its stats earn the next three ranks, its awakening stats the last two.
+class UI_HorseDetail : public layout::UI_HorseDetail {
+public:
+    void RefreshUI() override {
+        _browser->Browse(1, Constants::MaxHorseLevel + 1, UserData->HorseRank);
+        _awakeMenuLockObj->SetActive(UserData->HorseRank < LordGrowth::awakeningRank);
+        toggleButton->HandleToggle(std::max(toggleButton->GetNowToggleIndex(), 0));
+        SetRankUpButton();
+    }
+
+    void SetMenuUI() {
+        bool isAwake = toggleButton->GetNowToggleIndex() == 1;
+        _normalList->SetActive(!isAwake);
+        _awakeList->SetActive(isAwake);
+        (isAwake ? _awakeList : _normalList)->RefreshUI();
+    }
+
+    void ShowFocus() {
+        int rank = _browser->focusRankNum;
+        auto row = Chart::HorseRank->GetItem(rank);
+        if (!row) return;
+        _browser->_playerModel->ChangeModelByHorse(rank);
+        _browser->_nameText->text = row->RankName;
+        _browser->_subText->text = LordGrowth::GradeNameOfRank(rank);
+        _browser->_subText->color = Define::GradeNameColorDict[LordGrowth::GradeOfRank(rank)];
+        for (auto name : {"공격력 증폭", "체력 증폭"})
+            _browser->AddBonus(name, Text("+{0}%", ToFixed(row->AbilValue * 100, 0)));
+    }
+
+    void OnAttempt() {
+        _browser->StartLevelUpParticle();
+        SetRankUpButton();
+    }
+
+    void TryRankUp() {
+        bool byAwakening = UserData->HorseRank >= LordGrowth::awakeningRank;
+        if (IsRankEarned() && (UserData->TryHorseRankUp() || UserData->TryHorseAwakeningRankUp())) return RefreshUI();
+        AlarmManager::instance->ShowAnnounce(byAwakening ? "모든 각성 능력 강화 후 가능합니다."
+                                                         : "모든 능력 강화 후 가능합니다.");
+    }
+
+    void RefuseAwakening() { AlarmManager::instance->ShowAnnounce("전설 등급 각성 후 해금됩니다."); }
+
+private:
+    static bool IsRankEarned() {
+        int rank = UserData->HorseRank;
+        if (rank < LordGrowth::awakeningRank) return UserData->IsOkCheckHorseRankUp();
+        return rank == LordGrowth::awakeningRank ? UserData->IsHorseAwakeLevelUpOk()
+                                                 : UserData->IsHorseAwakeChowalLevelUpOk();
+    }
+
+    void SetRankUpButton() {
+        int rank = UserData->HorseRank;
+        horseRankUpButton->text = rank == 0 ? "조련 능력 개방" : LordGrowth::GradeNameOfRank(rank + 1) + " 등급 각성";
+        horseRankUpButton->SetActive(rank <= Constants::MaxHorseLevel);
+        horseRankUpButton->SetReady(IsRankEarned());
+    }
+};
+COMPONENT(UI_HorseDetail);

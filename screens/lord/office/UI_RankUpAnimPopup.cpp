@@ -1,0 +1,59 @@
+#include "screens/lord/office/UI_RankUpAnimPopup.h"
+
+#include "battle/models/Model.h"
+#include "core/res/SoundManager.h"
+#include "core/util/NumberToString.h"
+#include "engine/motion/particles.h"
+#include "records/profile/UserData.h"
+#include "tables/growth/HorseRank.h"
+#include "tables/growth/Rank.h"
+
+class UI_RankUpAnimStat : public layout::UI_RankUpAnimStat {};
+COMPONENT(UI_RankUpAnimStat);
+COMPONENT(UI_RankUpAnimPopup);
+
+static string BonusText(string_view name, float share) { return Text("{0} +{1}%", name, ToFixed(share * 100, 0)); }
+
+void UI_RankUpAnimPopup::SetModel(int rank) {
+    auto prev = Chart::Rank->GetItem(rank - 1), now = Chart::Rank->GetItem(rank);
+    _playerModel->InitModel();
+    _playerModel->ChangeModelByRankNum(rank);
+    _prevNameText->text = prev->RankName;
+    _nowNameText->text = now->RankName;
+    if (now->AbilCount > 0)
+        AddChange(Text("장수 배치 +{0}", prev->PartnerBatch), Text("장수 배치 +{0}", now->PartnerBatch));
+    if (now->AbilCount > 1) AddChange(BonusText("공격력", prev->AbiliValue), BonusText("공격력", now->AbiliValue));
+    if (now->AbilCount > 2) AddChange(BonusText("체력", prev->AbiliValue), BonusText("체력", now->AbiliValue));
+}
+
+void UI_RankUpAnimPopup::SetHorseModel(int officeRank) {
+    auto prev = Chart::HorseRank->GetItem(UserData->HorseRank - 1),
+         now = Chart::HorseRank->GetItem(UserData->HorseRank);
+    _playerModel->InitModel();
+    _playerModel->ChangeModelByRankNum(officeRank);
+    _prevNameText->text = prev->RankName == "무급" ? "" : prev->RankName;
+    _nowNameText->text = now->RankName;
+    for (auto name : {"공격력 증폭", "체력 증폭"})
+        AddChange(prev->AbilValue != 0 ? BonusText(name, prev->AbilValue) : "", BonusText(name, now->AbilValue));
+}
+
+void UI_RankUpAnimPopup::AddChange(string before, string after) {
+    auto& line = _RankUpAnimStats.Add();
+    line._prevStatText->text = std::move(before);
+    line._nowStatText->text = std::move(after);
+    line.object.alpha = 0;
+}
+
+Routine UI_RankUpAnimPopup::StartAnim() {
+    _stage->scale = {0, 0, 1};
+    _band->scale = {1, 0, 1};
+    Tween::Scale(*_band, 1, 0.25f, {.realTime = true});
+    co_await Tween::Scale(*_stage, 1, 0.45f, {.ease = Ease::OutBack, .realTime = true});
+    SoundManager::instance->PlaySound("SpecialSpawnSound");
+    _particleSystem->Play();
+    _playerModel->Play("victory");
+    for (size_t line = 0; line < _RankUpAnimStats.size(); ++line)
+        co_await Tween::Fade(_RankUpAnimStats[line].object, 1, 0.2f, {.realTime = true});
+}
+
+void UI_RankUpAnimPopup::Update() { _halo->object.rotation -= 12 * Time::realDelta; }

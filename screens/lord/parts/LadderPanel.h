@@ -1,0 +1,9 @@
+#pragma once
+#include "screens/lord/parts/LadderPanel.layout.h"
+
+// A grade that the sum of a tab's levels earns, and the way to the next one.
+class LadderPanel : public layout::LadderPanel {
+public:
+    void SetGrade(string name, string detail);
+    void SetProgress(std::optional<int> nextGrade, int sum, int needed);  // none: this is the highest
+};

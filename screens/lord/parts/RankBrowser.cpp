@@ -1,0 +1,27 @@
+#include "screens/lord/parts/RankBrowser.h"
+
+#include "core/ui/widgets/UI_StatTextItem.h"
+
+COMPONENT(RankBrowser);
+
+void RankBrowser::Browse(int first, int last, int focus) {
+    _first = first;
+    _last = std::max(first, last);
+    focusRankNum = focus;
+    Dress();
+    Move(0);
+}
+
+void RankBrowser::Move(int by) {
+    focusRankNum = std::clamp(focusRankNum + by, _first, _last);
+    _leftButton->SetActive(focusRankNum > _first);
+    _rightButton->SetActive(focusRankNum < _last);
+    _bonusLines.Clear();
+    change();
+}
+
+void RankBrowser::AddBonus(string_view name, string_view value) {
+    auto& line = _bonusLines.Add();
+    line.SetNameUI(name);
+    line.SetValueText(Text("<#8FE8A8>{0}", value));
+}

@@ -1,0 +1,60 @@
+#include "screens/lord/spirit/UI_PagiSpecialSkillPopup.h"
+
+#include "core/Above.h"
+#include "core/ui/AlarmManager.h"
+#include "records/profile/UserData.h"
+#include "records/skill/UserSkill.h"
+#include "tables/growth/Pagi.h"
+#include "tables/skills/PagiSkill.h"
+
+class UI_PagiSkillItem : public layout::UI_PagiSkillItem {
+public:
+    void SetPagiSkillUI(const Chart::PagiSkill::Item& skill, int slotNum) {
+        _skillID = skill.SkillID;
+        _slotNum = slotNum;
+        _skillImage->sprite = {skill.ImageName};
+        _nameText->text = skill.SkillName;
+        _detailText->text = Chart::PagiSkill->GetSkillDetailText(_skillID);
+
+        bool isOpen = UserData->GetTotalPagiStatLevel() >= skill.NeedTotalLevel;
+        _skillImage->object.box.isGrey = !isOpen;
+        _lockDetailText->text =
+            isOpen ? "<#8FE8A8>장착 중"
+                   : Text("패기 종합 레벨 <#FFB09C>{0}</color> 달성 시 장착 가능", skill.NeedTotalLevel);
+        _lockDetailText->SetActive(!isOpen || IsEquipped());
+        _equipButton->SetActive(isOpen && !IsEquipped());
+    }
+
+    void EquipSkill() {
+        if (UserData->GetTotalPagiStatLevel() < Chart::Pagi->GetSocketLevel(_slotNum))
+            return AlarmManager::instance->ShowAnnounce("해당 슬롯을 현재 사용할 수 없습니다.");
+        if (UserSkill->SetPagiSkill(_slotNum, _skillID)) Above::RestartNormalStage();
+    }
+
+private:
+    bool IsEquipped() const {
+        for (int slot = 1; slot <= Chart::Pagi->socketCount; ++slot)
+            if (UserSkill->GetEquipPagiSkillID(slot) == _skillID) return true;
+        return false;
+    }
+
+    int _skillID = 0, _slotNum = 0;
+};
+COMPONENT(UI_PagiSkillItem);
+COMPONENT(UI_PagiSpecialSkillPopup);
+
+void UI_PagiSpecialSkillPopup::Init() {
+    UserSkill->HandlePagiSkillEquipChange += {this, &UI_PagiSpecialSkillPopup::RefreshUI};
+    RefreshUI();
+}
+
+void UI_PagiSpecialSkillPopup::SetNowSelectSkillSlot(int slotNum) {
+    SelectSkillSlot = slotNum;
+    RefreshUI();
+}
+
+void UI_PagiSpecialSkillPopup::RefreshUI() {
+    _titleText->text = Text("패기 스킬 {0}", SelectSkillSlot);
+    _pagiSkillLists.Fill(Chart::PagiSkill->List(),
+                         [this](UI_PagiSkillItem& item, auto& skill) { item.SetPagiSkillUI(skill, SelectSkillSlot); });
+}
