@@ -1,4 +1,210 @@
+// One hit, from the dodge to its number.
 #include "battle/actors/Control.h"
-#include "battle/stats/Stat.h"
+#include "battle/skills/PlayerSkillElement.h"
+#include "battle/stage/CameraManager.h"
+#include "battle/stage/StageManager.h"
+#include "battle/stage/StageRules.h"
+#include "battle/stats/AppendDamageManager.h"
+#include "battle/stats/Buff.h"
+#include "battle/stats/Damage.h"
+#include "battle/stats/DamageManager.h"
+#include "battle/stats/PlayerStat.h"
+#include "core/res/ResourceManager.h"
+#include "core/res/SoundManager.h"
+#include "core/util/NumberToString.h"
+#include "records/partner/UserPartner.h"
+#include "tables/partners/Partner.h"
 
-void Stat::GetAttack(Control& attacker, const Blow&) { SetHp(Hp() - attacker.stat->Attack); }
+using Define::DragonType;
+using Define::PagiSkillType;
+using Define::StatType;
+
+namespace {
+
+constexpr float attackVariance = 0.01f;
+constexpr double lowHealth = 0.35;
+constexpr double raceDamage = 10;  // of every monster's blow in a race for damage
+
+Talent TalentOf(const Chart::Partner::Item& row) {
+    if (row.IsSuperCritical) return row.Grade == "SS" ? Talent::Command : Talent::SuperCritical;
+    return row.IsCritical ? Talent::Critical : Talent::Plain;
+}
+
+class Hit {
+public:
+    Hit(Control& attacker, Control& target, const Blow& blow) : attacker(attacker), target(target), blow(blow) {}
+    void Land();
+
+private:
+    bool Roll();
+    void UseSpiritSkills();
+    void Reduce();
+    void WeighAgainstMonster();
+    void AddElements();
+    void React();
+    void Show() const;
+    void ShowStrike() const;
+    void Say(DamageManager::Kind kind, auto what) const { DamageManager::instance->Spawn(kind, target.Head(), what); }
+
+    Control &attacker, &target;
+    const Blow& blow;
+    Stat& victim = *target.stat;
+    LordStat* const lord = attacker.stat->Leader();  // of the attacker's side; none for a monster
+    const bool isLord = attacker.stat == lord, isOnLord = &victim == victim.Leader();
+    const bool isOnMonster = !victim.Leader();
+    StageManager& stage = *StageManager::instance;
+    const StageType kind = stage.StageType;
+    const bool isRace = kind == StageType::DG02 || kind == StageType::GUILD_DG01;
+    const bool takesHealth = kind != StageType::PVP && !(isRace && isOnMonster);
+    Rolls rolls;
+    double damage = 0;
+};
+
+void Hit::Land() {
+    if (isOnLord && RollSpiritSkill(*victim.Leader(), PagiSkillType::Dodge))
+        return Say(&DamageManager::pagiSkillText, "투명장막");
+    if (lord && !Roll()) return;
+
+    damage = CalcDamage(*attacker.stat, blow, rolls) * Random::Range(1 - attackVariance, 1 + attackVariance);
+    if (lord && kind == StageType::Normal) damage *= lord->NormalAttackRatio;
+    Reduce();
+    if (lord && isOnMonster) WeighAgainstMonster();
+    if (damage < 0) return;
+
+    if (rolls.isDouble) {
+        Say(&DamageManager::doubleDamageText, damage);
+        if (!isRace) damage *= 2;
+        if (isLord) damage *= lord->DoubleRatio;
+    }
+    if (takesHealth) {
+        if (isRace) damage = raceDamage;
+        AddElements();
+        victim.SetHp(victim.Hp() - damage);
+    }
+    React();
+    Show();
+}
+
+// False for a partner without a row.
+bool Hit::Roll() {
+    if (isLord) {
+        rolls = RollForLord(*lord, blow);
+        if (!blow.skillItem && blow.countryNum < 0) UseSpiritSkills();
+    } else if (auto row = Chart::Partner->GetItem(attacker.controlID)) rolls = RollForPartner(*lord, TalentOf(*row));
+    else return false;
+
+    if (rolls.isCritical || rolls.isSuperCritical)
+        lord->OnMoment(isLord ? SkillCheckTime::CriticalAttack : SkillCheckTime::PartnerCriticalAttack);
+    if (rolls.isStun && !target.IsStun()) {
+        target.StartStun(Random::Range(0.3f, 1.f));
+        DamageManager::instance->Spawn(&DamageManager::buffDamageNumber, target.Center(), "스턴");
+    }
+    return true;
+}
+
+void Hit::UseSpiritSkills() {
+    Growth& growth = lord->growth();
+    if (takesHealth && RollSpiritSkill(*lord, PagiSkillType::PerDamage)) {
+        Say(&DamageManager::pagiSkillText, "급소타격");
+        victim.SetHp(victim.Hp() - victim.MaxHp() * growth.EquippedSpirit(PagiSkillType::PerDamage)->value);
+    }
+    if (auto drain = growth.EquippedSpirit(PagiSkillType::GetHpPer); drain && lord->Hp() > 0)
+        lord->SetHp(lord->Hp() + lord->MaxHp() * drain->value);
+}
+
+void Hit::Reduce() {
+    const Buff& buffs = victim.Buffs();
+    damage *= 1 + buffs.GetBuffValue(StatType::Weakness);
+    float overall = buffs.GetBuffValue(StatType::ReduceDamage);
+    if (LordStat* guard = lord ? nullptr : victim.Leader()) {
+        damage *= LeftAfter(blow.isRanged ? guard->ReduceFarDamageRatio : guard->ReduceNearDamageRatio);
+        overall += guard->ReduceDamageRatio;
+    }
+    damage *= LeftAfter(overall);
+}
+
+void Hit::WeighAgainstMonster() {
+    auto book = [this](StatType type) { return 1 + lord->growth().Value(Source::Book, type); };
+    if (kind == StageType::GUILD_DG01) damage *= 1 + lord->TobalDamageRatio;
+    else if (kind != StageType::Normal && kind != StageType::Boss) damage *= book(StatType::DungeonAttack);
+    if (isRace) stage.Rules().CountDamage(damage);
+
+    if (target.isBoss) {
+        damage *= lord->BossAttackRatio;
+        if (isLord && kind == StageType::Boss) damage *= book(StatType::ThroneBossAttack);
+    } else if (kind == StageType::Normal) damage *= book(StatType::ThroneNormalAttack);
+}
+
+void Hit::AddElements() {
+    if (kind == StageType::DG08 && lord) {
+        double plain = damage;
+        for (int element = 0; element < int(DragonType::None); ++element)
+            damage += GetElementAttackRatio(*lord, DragonType(element), plain);
+    }
+    if (kind != StageType::Normal && kind != StageType::Boss) return;
+    auto row = stage.GetNowStageData();
+    if (!row || row->ElementType == DragonType::None) return;
+    if (lord) damage += GetElementAttackRatio(*lord, row->ElementType, damage);
+    else if (LordStat* guard = victim.Leader()) damage /= GetElementDeffenceRatio(*guard, row->ElementType);
+}
+
+void Hit::React() {
+    if (isOnLord && victim.Hp() > 0 && victim.HpRatio() <= lowHealth) victim.Leader()->OnMoment(SkillCheckTime::HpTen);
+    if (!lord) return;
+    if (isOnMonster && victim.Hp() <= 0) {
+        UserPartner->UpdateMonsterKill();
+        lord->OnMoment(SkillCheckTime::KillMonster);
+    }
+    if (kind != StageType::PVP) AppendDamageManager::instance->AddAppendDamage(attacker.controlID, damage);
+    if (isLord && !blow.skillItem) lord->OnPlainHit();
+}
+
+void Hit::Show() const {
+    if (victim.Hp() > 0) target.Flash();
+    bool isLoud =
+        lord ? isOnMonster && (!isLord || (blow.skillItem && blow.skillItem->HitSound)) : isOnLord && attacker.isBoss;
+    if (isLoud) SoundManager::instance->PlaySound("HitSound");
+    if (!lord) return Say(&DamageManager::normalPlayerDamageNumber, damage);
+
+    auto sayAndShake = [this](DamageManager::Kind number, float amount) {
+        Say(number, damage);
+        if (stage.cameraManager) stage.cameraManager->ShakeCamera(amount, 0.15f);
+    };
+    if (blow.countryNum >= 0) sayAndShake(&DamageManager::countryDamageNumber, 0.2f);
+    else if (rolls.isDark || rolls.isCommand) ShowStrike();
+    else if (rolls.isSuperCritical) sayAndShake(&DamageManager::superCriticalDamageNumber, 0.2f);
+    else if (rolls.isCritical) sayAndShake(&DamageManager::criticalDamageNumber, 0.1f);
+    else Say(&DamageManager::normalDamageNumber, damage);
+
+    if (Object* sparks = ResourceManager::InstantiatePosition("NormalMonsterHitedEffect", target.Center()))
+        sparks->scale.x = attacker.Facing();
+}
+
+// The number comes when the effect strikes; that of a kill at once.
+void Hit::ShowStrike() const {
+    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.Center());
+    if (!effect || victim.Hp() <= 0) return Say(&DamageManager::commandDamageNumber, damage);
+    effect->SetTarget(&target);
+    effect->Follow(target);
+    effect->OnTriggerAction = {effect, [isDark = rolls.isDark, amount = damage](Control& struck) {
+                                   auto& numbers = *DamageManager::instance;
+                                   if (isDark)
+                                       numbers.Spawn(&DamageManager::setDamageText, struck.Center(),
+                                                     "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
+                                   else numbers.Spawn(&DamageManager::commandDamageNumber, struck.Head(), amount);
+                               }};
+}
+
+}
+
+void Stat::GetAttack(Control& attacker, const Blow& blow) {
+    if (_hp > 0) Hit(attacker, *object.Get<Control>(), blow).Land();
+}
+
+void Stat::GetRecover(double value) {
+    if (_hp <= 0) return;
+    double before = _hp;
+    SetHp(_hp + value);
+    DamageManager::instance->Spawn(&DamageManager::recorverText, object.Get<Control>()->Center(),
+                                   "+" + Extension::ToMoneyStringCount(std::max(_hp - before, 0.0)));
+}

@@ -22,7 +22,7 @@ public:
     std::array<float, 4> CountryDamageRatio{}, CountrySkillCoolTime{};  // by Define::PartnerCountryType
     std::array<double, 5> ElementAttack{}, ElementDeffence{};           // by Define::DragonType
 
-    bool IsPoweredUp = false;
+    bool HasDarkSet = false, IsPoweredUp = false;
 
     Event<> OnUpdate;                // after every recount
     Event<SkillCheckTime> OnMoment;  // for his passive skills

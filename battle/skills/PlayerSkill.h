@@ -1,0 +1,20 @@
+#pragma once
+#include "battle/skills/SlottedSkill.h"
+
+class Control;
+class PlayerSkillElement;
+
+// An active skill in its slot: when it may be cast, where its hit boxes go, and what their touch does.
+class PlayerSkill : public SlottedSkill {
+public:
+    void StartSkill();  // nothing happens unless all is right for it
+
+private:
+    bool IsAvailable(const Item& row) const;
+    void SpawnSkillElement(int skillID);
+    Routine CoWaitSpawnSkill(int skillID);
+    PlayerSkillElement* CreateElement(const Item& row, Control& at);
+    void Touch(int skillID, Control& touched);
+    void Harm(const Item& row, int level, Control& foe);
+    void Bless(const Item& row, int level);
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "battle/skills/CoolingSkill.h"
+#include "tables/skills/PlayerSkill.h"
+
+class LordStat;
+class PlayerControl;
+
+// A slot of a lord's skill page, active or passive.
+class SlottedSkill : public CoolingSkill {
+public:
+    using Item = Chart::PlayerSkill::Item;
+
+    int SkillNum = 0;  // 0: empty
+    Ref<PlayerControl> owner;
+    Ref<LordStat> stat;  // his
+
+    const Item* Row() const;
+    void StartCoolTime();
+
+protected:
+    int Level() const;
+};
