@@ -75,8 +75,7 @@ void PlayerSkill::Touch(int skillID, Control& touched) {
 void PlayerSkill::Harm(const Item& row, int level, Control& foe) {
     if (row.SkillRealType0 == RealType::Attack) {
         foe.stat->GetAttack(*owner, {.skillItem = &row});
-        if (auto camera = StageManager::instance->cameraManager; camera && row.ShakeValue > 0)
-            camera->ShakeCamera(row.ShakeValue, row.ShakeTime);
+        if (row.ShakeValue > 0) StageManager::instance->cameraManager->ShakeCamera(row.ShakeValue, row.ShakeTime);
     }
     for (auto [type, value] : row.GetDebuffs(level))
         if (type == "Stun") foe.StartStun(row.DebuffTime);

@@ -1,6 +1,7 @@
 #include "battle/skills/PlayerSkillElement.h"
 
 #include "battle/actors/Control.h"
+#include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "core/res/ResourceManager.h"
 #include "engine/motion/animator.h"
@@ -8,14 +9,13 @@
 COMPONENT(PlayerSkillElement);
 
 PlayerSkillElement* PlayerSkillElement::Spawn(string_view layout, Vec2 place, float facing) {
-    Object* made = ResourceManager::InstantiatePosition(layout, place);
+    Object* made = ResourceManager::Instantiate(layout, StageManager::instance->field->effects, Vec3(place));
     auto* element = made ? made->Get<PlayerSkillElement>() : nullptr;
     if (!element) {
         ResourceManager::Destroy(made);
         return nullptr;
     }
     made->scale.x = facing;
-    StageManager::instance->OnFieldCleared += {element, &PlayerSkillElement::EndSkill};
     return element;
 }
 

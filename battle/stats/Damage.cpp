@@ -103,7 +103,7 @@ double CalcDamage(Stat& attacker, const Blow& blow, const Rolls& rolls) {
     if (&attacker == lord)
         return damage * growth.Sum<double>(StatType::ThroneAttack, 1, {Source::Book, Source::BookRank}) *
                LordsFactor(*lord, blow, rolls);
-    return damage * (1 + growth.Value(Source::BookRank, StatType::ThronePartnerAttack)) *
+    return damage * growth.Sum<double>(StatType::ThronePartnerAttack, 1, {Source::Book, Source::BookRank}) *
            PartnersFactor(attacker, *lord, rolls);
 }
 

@@ -71,7 +71,7 @@ public:
     }
 
     virtual int Rank() const = 0;
-    virtual bool HasDarkSet() const = 0;
+    virtual bool OwnsDarkSet() const = 0;
     virtual std::optional<SpiritSkill> EquippedSpirit(Define::PagiSkillType type) const = 0;
     virtual int SkillLevel(int skillID) const = 0;  // 0: not owned
     virtual std::span<const int> ActiveSkills() const = 0;

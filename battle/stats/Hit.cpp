@@ -1,6 +1,7 @@
 // One hit, from the dodge to its number.
 #include "battle/actors/Control.h"
 #include "battle/skills/PlayerSkillElement.h"
+#include "battle/stage/Battlefield.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
@@ -9,7 +10,6 @@
 #include "battle/stats/Damage.h"
 #include "battle/stats/DamageManager.h"
 #include "battle/stats/PlayerStat.h"
-#include "core/res/ResourceManager.h"
 #include "core/res/SoundManager.h"
 #include "core/util/NumberToString.h"
 #include "records/partner/UserPartner.h"
@@ -168,7 +168,7 @@ void Hit::Show() const {
 
     auto sayAndShake = [this](DamageManager::Kind number, float amount) {
         Say(number, damage);
-        if (stage.cameraManager) stage.cameraManager->ShakeCamera(amount, 0.15f);
+        stage.cameraManager->ShakeCamera(amount, 0.15f);
     };
     if (blow.countryNum >= 0) sayAndShake(&DamageManager::countryDamageNumber, 0.2f);
     else if (rolls.isDark || rolls.isCommand) ShowStrike();
@@ -176,8 +176,7 @@ void Hit::Show() const {
     else if (rolls.isCritical) sayAndShake(&DamageManager::criticalDamageNumber, 0.1f);
     else Say(&DamageManager::normalDamageNumber, damage);
 
-    if (Object* sparks = ResourceManager::InstantiatePosition("NormalMonsterHitedEffect", target.Center()))
-        sparks->scale.x = attacker.Facing();
+    stage.field->Show("NormalMonsterHitedEffect", target.Center()).scale.x = attacker.Facing();
 }
 
 // The number comes when the effect strikes; that of a kill at once.

@@ -75,7 +75,7 @@ float SetFactor(Growth& growth, Type type) {
 
 void LordStat::UpdateStat() {
     growth().Forget();
-    HasDarkSet = growth().HasDarkSet();
+    HasDarkSet = growth().OwnsDarkSet();
     Recount();
 }
 

@@ -157,7 +157,7 @@ void PlayerGrowth::Forget() {
 }
 
 int PlayerGrowth::Rank() const { return UserData->Rank; }
-bool PlayerGrowth::HasDarkSet() const { return UserEquipment->IsDarkSpritSetAllEquip(); }
+bool PlayerGrowth::OwnsDarkSet() const { return UserEquipment->IsDarkSpritSetAllEquip(); }
 int PlayerGrowth::SkillLevel(int skillID) const { return UserSkill->GetSkillLevel(skillID); }
 int PlayerGrowth::DeployedCount() const { return UserPartner->GetNowTotalBatchCount(); }
 

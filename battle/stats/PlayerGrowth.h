@@ -7,7 +7,7 @@ public:
     void Forget() override;
 
     int Rank() const override;
-    bool HasDarkSet() const override;
+    bool OwnsDarkSet() const override;
     std::optional<SpiritSkill> EquippedSpirit(Define::PagiSkillType type) const override;
     int SkillLevel(int skillID) const override;
     std::span<const int> ActiveSkills() const override;

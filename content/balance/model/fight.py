@@ -25,7 +25,8 @@ def damage(p, s, boss=False, charged=False, alone=False):
 
     officer_critical = often * (2 + s["critical"]) + 1 - often
     officer_special = sure * (2 + s["critical"]) * 2 * c["CONST_SUPERCRITICAL_DAMAGE"] + (1 - sure) * officer_critical
-    led = (1 + s["PartnerAttackRatio"]) * (1 + s["PartnerAttackAmpli"]) * (1 + s["book of officers"])
+    led = (1 + s["PartnerAttackRatio"]) * (1 + s["PartnerAttackAmpli"])
+    led *= 1 + s["ThronePartnerAttack"] + s["book of officers"]
     for here, row in () if alone else p.team:
         hit = officer_special if row.IsSuperCritical == "True" else officer_critical if row.IsCritical == "True" else 1
         hits += here / (row.AttackDelay + f.officer_clip / speed) * hit * led
