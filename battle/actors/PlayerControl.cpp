@@ -3,6 +3,7 @@
 #include "battle/actors/EnemyManager.h"
 #include "battle/models/InteligentFX.h"
 #include "battle/models/Model.h"
+#include "battle/skills/PlayerSkillManager.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
@@ -27,6 +28,7 @@ void PlayerControl::Wire() {
     Above::ChangeModelByRankNum += {this, &PlayerControl::Dress};
     Above::SetInteligentFX += {this, &PlayerControl::SetInteligentFX};
     UserData->HandleHorseRankChange += {this, &PlayerControl::Dress};
+    PlayerSkillManager::instance->Attach(*this);
 }
 
 void PlayerControl::Dress() {

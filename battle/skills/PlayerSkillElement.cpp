@@ -36,7 +36,7 @@ void PlayerSkillElement::Follow(Control& control) {
 
 void PlayerSkillElement::Update() {
     if (_followed && !_followed->IsActive()) _followed = nullptr;
-    if (_followed) object.position = _followed->Position() + _offset;
+    if (_followed) object.position = Vec3(_followed->Position() + _offset);
     object.position.x += _speed * Time::delta;
     if (Time::now >= _end) EndSkill();
 }

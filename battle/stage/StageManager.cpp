@@ -8,11 +8,14 @@
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageRules.h"
+#include "battle/stats/AppendDamageManager.h"
+#include "battle/stats/DamageManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
 #include "core/ui/popups/UI_ConfirmPopup.h"
+#include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
 #include "server/BackendManager.h"
@@ -109,6 +112,9 @@ void StageManager::SetUp(::StageType stageType, double level) {
     PartnerManager::instance->ResetManager();
     OnFieldCleared();
     field->ClearEffects();
+    DamageManager::instance->Clear();
+    AppendDamageManager::instance->ClearDamage();
+    if (stageType == StageType::Normal) MyGuild->GetMyGuildItem();
 
     StageType = stageType;
     _stage = UserData->NowStage;

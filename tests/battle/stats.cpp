@@ -69,15 +69,24 @@ protected:
     }
     // The lord whose figures the balance model was given.
     void GrowVeteran() {
-        Grow({{Training, AttackPlus, 990},         {Training, HpPlus, 9900},
-              {Training, CriticalPer, 0.25},       {Training, CriticalRatio, 0.5},
-              {Training, SpecialAttackPer, 0.1},   {Training, SpecialAttackRatio, 0.5},
-              {LevelUp, SkillDamage, 0.5},         {Offering, SkillDamageAmpli, 0.2},
-              {LevelUp, BossDamage, 0.3},          {Horse, AllCountryDamage, 0.25},
-              {Book, ThroneAttack, 0.1},           {RankStat, RangeCriticalRatio, 0.5},
-              {RankStat, RangeAttackRatio, 0.2},   {Troop, PartnerAttackRatio, 0.5},
-              {Spirit, PartnerAttackAmpli, 0.2},   {Emperor, ChowalPer, 0.05},
-              {Emperor, ChowalRatio, 0.5},         {LevelUp, GoldGetRatio, 0.5},
+        Grow({{Training, AttackPlus, 990},
+              {Training, HpPlus, 9900},
+              {Training, CriticalPer, 0.25},
+              {Training, CriticalRatio, 0.5},
+              {Training, SpecialAttackPer, 0.1},
+              {Training, SpecialAttackRatio, 0.5},
+              {LevelUp, SkillDamage, 0.5},
+              {Offering, SkillDamageAmpli, 0.2},
+              {LevelUp, BossDamage, 0.3},
+              {Horse, AllCountryDamage, 0.25},
+              {Book, ThroneAttack, 0.1},
+              {RankStat, RangeCriticalRatio, 0.5},
+              {RankStat, RangeAttackRatio, 0.2},
+              {Troop, PartnerAttackRatio, 0.5},
+              {Spirit, PartnerAttackAmpli, 0.2},
+              {Emperor, ChowalPer, 0.05},
+              {Emperor, ChowalRatio, 0.5},
+              {LevelUp, GoldGetRatio, 0.5},
               {Horse, ReduceDamage, 0.1}});
     }
 
@@ -124,10 +133,17 @@ TEST_F(Stats, AmplificationsEachHaveTheirOwnRule) {
         EXPECT_CLOSE(*lord.Get(type), expected) << ToText(type);
     }
 
-    Grow({{Troop, OhCountryDamage, 0.5}, {Dogam, AllCountryDamage, 0.5}, {Set, AllCountryDamageAmpli, 1.5},
-          {PartnerRank, GunCountrySkillCoolTime, 0.25}, {Set, AllCountrySkillCoolTime, 0.125},
-          {Dragon, DarkAddAtk, 10}, {Dragon, DarkAddDef, 20}, {Dragon, DarkAtkRatio, 1}, {Dogam, ElementAtkRatio, 1},
-          {Dragon, DarkAtkDefAmpli, 0.5}, {PartnerRank, ElementDefAmpli, 0.5}});
+    Grow({{Troop, OhCountryDamage, 0.5},
+          {Dogam, AllCountryDamage, 0.5},
+          {Set, AllCountryDamageAmpli, 1.5},
+          {PartnerRank, GunCountrySkillCoolTime, 0.25},
+          {Set, AllCountrySkillCoolTime, 0.125},
+          {Dragon, DarkAddAtk, 10},
+          {Dragon, DarkAddDef, 20},
+          {Dragon, DarkAtkRatio, 1},
+          {Dogam, ElementAtkRatio, 1},
+          {Dragon, DarkAtkDefAmpli, 0.5},
+          {PartnerRank, ElementDefAmpli, 0.5}});
     EXPECT_EQ(lord.CountryDamageRatio, (std::array{0.75f, 0.75f, 1.5f, 0.75f}));
     EXPECT_EQ(lord.CountrySkillCoolTime, (std::array{0.125f, 0.125f, 0.125f, 0.375f}));
     EXPECT_EQ(lord.ElementAttack, (std::array{0.0, 0.0, 0.0, 45.0, 0.0}));
@@ -165,8 +181,8 @@ TEST_F(Stats, HealthStaysInItsBoundsAndEachDeathIsToldOnce) {
     int deaths = 0;
     monster.OnDieAction += {this, [&] { ++deaths; }};
     monster.SetStat(1, 100);
-    for (auto [set, hp, dead] : vector<std::tuple<double, double, int>>{
-             {150, 100, 0}, {-5, 0, 1}, {-5, 0, 1}, {50, 50, 1}, {NAN, 0, 2}}) {
+    for (auto [set, hp, dead] :
+         vector<std::tuple<double, double, int>>{{150, 100, 0}, {-5, 0, 1}, {-5, 0, 1}, {50, 50, 1}, {NAN, 0, 2}}) {
         monster.SetHp(set);
         EXPECT_EQ(monster.Hp(), hp);
         EXPECT_EQ(deaths, dead);
@@ -220,8 +236,12 @@ TEST_F(Stats, SureChancesShowWhichRollComesFirstAndWhoHasIt) {
         return string(r.isDark ? "dark " : "") + (r.isCommand ? "command " : "") + (r.isSuperCritical ? "super " : "") +
                (r.isCritical ? "critical " : "") + (r.isDouble ? "double " : "") + (r.isStun ? "stun " : "");
     };
-    Grow({{Training, CriticalPer, 2}, {Training, SpecialAttackPer, 2}, {Emperor, ChowalPer, 2}, {Bond, DoublePer, 2},
-          {Costume, StunPer, 2}, {Costume, Set01Per, 2}});
+    Grow({{Training, CriticalPer, 2},
+          {Training, SpecialAttackPer, 2},
+          {Emperor, ChowalPer, 2},
+          {Bond, DoublePer, 2},
+          {Costume, StunPer, 2},
+          {Costume, Set01Per, 2}});
     EXPECT_EQ(told(RollForLord(lord, {})), "super double stun ");
     EXPECT_EQ(told(RollForLord(lord, {.skillItem = Chart::PlayerSkill->GetItem(50001)})), "super double ");
     EXPECT_EQ(told(RollForLord(lord, {.countryNum = 2})), "");

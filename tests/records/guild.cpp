@@ -8,8 +8,9 @@ using Guild = Player;
 using Define::StatType;
 
 TEST_F(Guild, IsFetchedOnceGivesItsSkillsAndIsLostWithAnAnnouncement) {
-    Fill(Chart::GuildSkill, "SkillID,StatType,NeedSkillPoint,AbilValue\n"
-                            "3,CriticalPer,2,0.25\n7,CriticalPer,5,1\n8,TobalRatio,1,0.5");
+    Fill(Chart::GuildSkill,
+         "SkillID,StatType,NeedSkillPoint,AbilValue\n"
+         "3,CriticalPer,2,0.25\n7,CriticalPer,5,1\n8,TobalRatio,1,0.5");
     auto fetch = [] {
         MyGuild->GetMyGuildItem();
         MyGuild->GetMyGuildItem();

@@ -24,10 +24,10 @@ void DrawBackdrop(const string& place, const string& file) {
 // Four moments, each before another backdrop.
 void DrawEffect(const string& name, const string& file) {
     Game::Close();
-    auto* animator = Make(name).Get<Animator>();
+    Ref<Animator> animator = Make(name).Get<Animator>();
     float seconds = Contains(name, "Arrow") ? 0.6f : 0.2f;
     if (animator)
-        for (seconds = 0; !animator->IsFinished(); seconds += 0.02f) Game::Frame(0.02f);
+        for (seconds = 0; animator && !animator->IsFinished(); seconds += 0.02f) Game::Frame(0.02f);
     Sheet sheet(2, {960, 540}, 2);
     for (auto [place, share] : {std::pair("02", 0.13f), {"01", 0.34f}, {"04", 0.6f}, {"06", 0.83f}}) {
         Fight fight(Text("Stage_{0}", place));
