@@ -137,6 +137,7 @@ TEST_F(Skills, EveryActiveSkillDoesWhatItsRowSays) {
         EXPECT_EQ(skills.playerSkills[0].Remaining(), row.CoolTime);
         for (int step = 0; step < 22; ++step, Play(0.1f)) wasStunned |= dummy.IsStun();
 
+        stat.OnHpChange -= &dummy;
         int touches = row.TargetSame ? row.TargetCount : row.MoveType == "Line" ? 1 : 4;
         EXPECT_EQ(hits, row.SkillRealType0 == RealType::Attack ? touches : 0);
         if (row.SkillRealType0 == RealType::Heal) EXPECT_GT(mostHp, 0.649);

@@ -45,21 +45,20 @@ private:
 
 TEST_F(Looks, ASkillIsAsWideAsItsBoxAndHidesNoFaceForLongerThanABlow) {
     for (const string& name : Skills()) {
-        Object& skill = Make(name);
+        Ref<Object> skill = &Make(name);
+        float width = skill->Get<Collider>()->size.x;
         float reach = 0;
         int hiding = 0, longest = 0;
-        for (int tenth = 0; tenth < 12; ++tenth) {
-            Run(0.1f);
+        for (Run(0.1f); skill; Run(0.1f)) {  // it ends itself
             for (Vec2 place : Hidden()) reach = std::max(reach, std::abs(place.x));
-            for (Object* part : skill.Children()) part->alpha = part->Get<Particles>()->order > 0;
+            for (Object* part : skill->Children()) part->alpha = part->Get<Particles>()->order > 0;
             auto isOnFace = [](Vec2 place) { return (place - Vec2{0, face}).Length() < 0.3f; };  // 32 pixels
             hiding = std::ranges::count_if(Hidden(), isOnFace) > 16 ? hiding + 1 : 0;
             longest = std::max(longest, hiding);
-            for (Object* part : skill.Children()) part->alpha = 1;
+            for (Object* part : skill->Children()) part->alpha = 1;
         }
-        EXPECT_GT(reach, 0.9f * skill.Get<Collider>()->size.x / 2) << name;
+        EXPECT_GT(reach, 0.9f * width / 2) << name;
         EXPECT_LE(longest, 3) << name;
-        skill.Destroy();
     }
 }
 

@@ -312,7 +312,8 @@ TEST_F(Stats, ThePlayersRecordsReachHisStatsAndHisCombatPower) {
 
     // Every row of the three ladders reaches the stat that it names.
     UserData->Level = 200;
-    for (auto& row : Chart::Stat->List()) UserData->UpdateUserStatStat(row.StatID);
+    UserData->LevelUpStatList = {};
+    for (auto& row : Chart::Stat->List()) UserData->LevelUpStatList.Add({row.StatID, 1});
     for (auto& row : Chart::Training->List()) UserData->UpdateUserTrainingStat(row.StatID, 1);
     for (auto& row : Chart::RankStat->List()) UserData->UpdateUserRankStat(row.RankStatID);
     Above::UpdateAllStat();

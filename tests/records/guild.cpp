@@ -26,7 +26,7 @@ TEST_F(Guild, IsFetchedOnceGivesItsSkillsAndIsLostWithAnAnnouncement) {
     Json skills = Write(Map<int, int>{{3, 2}, {7, 0}, {8, 1}, {99, 4}});
     ASSERT_TRUE(Service::ModifyGuild(Json::Record({{"skillList", skills}})).Blocking().IsSuccess());
     ASSERT_TRUE(fetch());
-    EXPECT_EQ(Heard(), "UpdateAllStat, RefreshCombat false");
+    EXPECT_EQ(Heard(), "UpdateAllStat, RefreshCombat 0");
     auto guild = *MyGuild->GetGuildItem();
     EXPECT_EQ(guild.GetSkillLevel(9), 0);
     EXPECT_EQ(guild.GetTotalSkillLevel(), 5);
@@ -39,5 +39,5 @@ TEST_F(Guild, IsFetchedOnceGivesItsSkillsAndIsLostWithAnAnnouncement) {
     EXPECT_EQ(guild.GetTotalSkillLevel(), 0);
 
     MyGuild->SetGuildItem({});
-    EXPECT_EQ(Heard(), "UpdateAllStat, RefreshCombat true");
+    EXPECT_EQ(Heard(), "UpdateAllStat, RefreshCombat 1");
 }
