@@ -36,7 +36,8 @@ public:
     void Run(Sheet& sheet, float seconds) {
         for (; seconds > 0.005f; seconds -= 0.01f) {
             sheet.Run(0.01f);
-            for (auto& [due, effect] : _series) effect->SetActive(Time::now >= due);
+            for (auto& [due, effect] : _series)
+                if (effect) effect->SetActive(Time::now >= due);
         }
     }
 
