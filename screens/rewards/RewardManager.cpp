@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/Catalog.h"
 #include "core/ui/UIManager.h"
+#include "draws/RandomManager.h"
 #include "records/Amounts.h"
 #include "records/Rewards.h"
 #include "records/partner/UserPartner.h"
@@ -13,11 +14,6 @@ COMPONENT(RewardManager);
 
 using Items = RewardManager::Items;
 using BackendData::Chart::RewardItemClass;
-
-static int PickPartner(string_view grade) {
-    auto partners = Where(Chart::Partner->List(), [&](auto& partner) { return partner.Grade == grade; });
-    return partners.at(Random::Range(0, int(partners.size())))->PartnerID;
-}
 
 void RewardManager::Created() {
     Above::GetRewardItem += {this, [this](const Items& items, bool isShown) { GetRewardItem(items, isShown); }};
@@ -70,7 +66,7 @@ double RewardManager::GetNowItemCount(int itemNum) {
 }
 
 Items RewardManager::GetDungeonReward(EnumDungeonType type, double clearLevel, int64_t count) {
-    return Rewards::OfDungeon(type, clearLevel, count, PickPartner);
+    return Rewards::OfDungeon(type, clearLevel, count, RandomManager::GetPartnerMakeNum);
 }
 
 Items RewardManager::GetGuildDungeonReward(double clearLevel) { return Chart::DG02->GetClearGuildDGReward(clearLevel); }

@@ -99,7 +99,7 @@ TEST_F(Saving, TheSaverKeepsItsPeriodUntilItFails) {
     EXPECT_EQ(Saves(), 0);
     Pass(20);
     EXPECT_EQ(Saves(), 1);
-    Knobs::Fail("Update", 500);
+    Knobs::Fail("TransactionWrite", 500);  // the time played has changed the missions too
     Pass(895);
     EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
 }

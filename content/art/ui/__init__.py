@@ -4,8 +4,9 @@ from art.ui.controls import controls
 from art.ui.grounds import grounds
 from art.ui.signs import signs
 from art.ui.states import states
+from art.ui.wheel import wheel
 
 
 def sprites():
-    for family in grounds, controls, cards, states, signs:
+    for family in grounds, controls, cards, states, signs, wheel:
         yield from family()
