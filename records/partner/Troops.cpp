@@ -23,11 +23,11 @@ void UserPartner::UpdateMonsterKill(float count) {
     OnPartnerFriendlyChange();
 }
 
-void UserPartner::UpdateMonsterKillOf(int partnerID) {
+void UserPartner::UpdateMonsterKillOf(int partnerID, int64_t count) {
     auto* mine = ColumnsOfCountry(CountryByRow(partnerID));
     if (!mine || !IsHaveItem(partnerID)) return;
     MarkChanged();
-    Gain(this->*mine->killCount, 1);
+    Gain(this->*mine->killCount, count);
 }
 
 int64_t UserPartner::GetKillCount(Country country) const {

@@ -109,7 +109,7 @@ public:
 
     // Troops.cpp: friendliness and troop enhancement
     void UpdateMonsterKill(float count = 1);  // for every deployed partner
-    void UpdateMonsterKillOf(int partnerID);
+    void UpdateMonsterKillOf(int partnerID, int64_t count = 1);
     int64_t GetKillCount(Country country) const;
     int64_t GetLevel(Country country) const;
     static double GetNowCount(int64_t level);  // kills in all

@@ -2,32 +2,20 @@
 
 #include "core/ui/UIManager.h"
 #include "core/util/TimeText.h"
-#include "records/Goods.h"
 #include "records/account/UserServerData.h"
-#include "records/partner/UserPartner.h"
-#include "records/profile/UserData.h"
+#include "screens/offline/Spoils.h"
 #include "screens/offline/UI_OfflineRewardPopup.h"
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
 #include "server/ServerClock.h"
 #include "server/data/ConstValue.h"
-#include "server/data/Formulas.h"
-#include "tables/stages/Stage.h"
 
 COMPONENT(OfflineRewardManager);
-
-using Define::ExpressionType, Define::StatType;
 
 constexpr double shortestClosure = 60, shortestPause = 3 * 60;  // seconds; no more than these earn nothing
 
 static double Capped(double seconds) {
     return std::min<double>(seconds, Chart::ConstValue->GetValue("CONST_OFFLINE_MAX_OFFLINETIME"));
-}
-
-static float Ratio(StatType type) {
-    float ratio = 1;
-    Above::GetLordStat(type, ratio);
-    return ratio;
 }
 
 void OfflineRewardManager::Created() {
@@ -74,22 +62,6 @@ float OfflineRewardManager::GetMonsterKillTime(double offlineTime) {
     return float(Capped(offlineTime)) * Chart::ConstValue->GetValue("CONST_OFFLINE_MONSTER_COUNT");
 }
 
-Map<int, float> OfflineRewardManager::GetOfflineRewardItem(float monsterCount) {
-    auto stage = Chart::Stage->GetItem(UserData->ClearStage + 1);
-    auto earned = [&](ExpressionType curve, StatType ratio) {
-        return std::floor(Define::Util::GetExpressionValue(curve, float(stage->StageLevel)) * Ratio(ratio) *
-                          monsterCount);
-    };
-    Map<int, float> rewards{{Goods::Exp, earned(ExpressionType::GetExp, StatType::ExpGetRatio)},
-                            {Goods::Gold, earned(ExpressionType::GetGold, StatType::GoldGetRatio)}};
-    for (auto& drop : stage->DropItemList) {
-        float percent = drop.Percent * Ratio(StatType::ItemGetRatio);
-        for (int kills = Truncate<int>(monsterCount); kills > 0; --kills)
-            if (Random::Range(0.f, 100.f) < percent) rewards[drop.ItemID] += drop.Count;
-    }
-    return rewards;
-}
-
 // The window only shows it: to close the game over it loses nothing.
 void OfflineRewardManager::Settle(double shortest) {
     if (Backend->_isErrorOccured) return;  // the next start pays it
@@ -97,10 +69,7 @@ void OfflineRewardManager::Settle(double shortest) {
     EndAbsence();
     float kills = GetMonsterKillTime(seconds);
     if (seconds <= shortest || kills <= 0) return;
-    Map<int, float> rewards = GetOfflineRewardItem(kills);
-    UserData->AddAdsKillCount(kills);
-    UserPartner->UpdateMonsterKill(kills);
-    Above::GetRewardItem(rewards, false);
+    Map<int, float> rewards = Spoils::Pay(kills);
     Backend->UpdateAllGameData();
     if (!isPowerSaving) UI->ShowPopupNewUI<UI_OfflineRewardPopup>()->SetOfflineReward(rewards, Capped(seconds));
 }

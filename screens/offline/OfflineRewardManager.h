@@ -9,7 +9,6 @@ public:
     Routine GetOfflineRewardFromGameStart();  // waits for the measurement, and pays it once
 
     static float GetMonsterKillTime(double offlineTime);
-    static Map<int, float> GetOfflineRewardItem(float monsterCount);
 
 private:
     void Created() override;

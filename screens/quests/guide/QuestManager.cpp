@@ -2,9 +2,11 @@
 
 #include "core/Above.h"
 #include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "screens/quests/guide/QuestProgress.h"
+#include "screens/quests/guide/UI_NewContentsOpenPopup.h"
 #include "screens/rewards/RewardManager.h"
 #include "server/Hooks.h"
 
@@ -16,6 +18,18 @@ void QuestManager::Created() {
     Above::AddQuestValue += {this, &QuestManager::AddQuestValue};
     Above::SetQuestValue += {this, &QuestManager::SetQuestValue};
     Above::InGameStart += {this, &QuestManager::WatchRecords};
+    Above::ShowNewContents += {this, [this](const vector<const Chart::ContentLock::Item*>& rows) {
+                                   vector<Chart::ContentLock::Item> opened;
+                                   for (auto* row : rows) opened.push_back(*row);
+                                   Announce(opened);
+                               }};
+}
+
+// After the reward, or whatever else has opened them, has been seen.
+Routine QuestManager::Announce(vector<Chart::ContentLock::Item> opened) {
+    co_await NextFrame();
+    co_await Until([] { return !UI->Top() || Game::scene != Scenes::stage; });
+    if (Game::scene == Scenes::stage) UI->ShowPopupNewUI<UI_NewContentsOpenPopup>()->CreateUILockContent(opened);
 }
 
 // For the goals that nobody counts.

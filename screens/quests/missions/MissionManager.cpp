@@ -2,6 +2,8 @@
 
 #include "core/Above.h"
 #include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
+#include "screens/ads/RewardedAdManager.h"
 #include "screens/rewards/RewardManager.h"
 
 COMPONENT(MissionManager);
@@ -51,4 +53,19 @@ bool MissionManager::Claim(const vector<int>& missionIDs) {
     RewardManager::instance->GetRewardItem(rewards, true);
     Above::UpdateAllGameData();
     return true;
+}
+
+bool MissionManager::CanClaimByAd(const Mission& mission) {
+    return IsDone(mission) && UserReward->GetAdsContent(ToText(mission.MissionContentType)) == 0;
+}
+
+void MissionManager::ClaimByAd(int missionID) {
+    auto mission = Chart::Mission->GetItem(missionID);
+    if (!CanClaimByAd(*mission)) return;
+    auto pay = [row = *mission] {
+        // After midnight the ad is still paid, and leaves the new day's alone.
+        if (IsDone(row)) UserReward->AddAdsContent(ToText(row.MissionContentType));
+        RewardManager::instance->GetRewardItem(row.RewardItem, true);
+    };
+    RewardedAdManager::instance->ShowAds(ToText(mission->MissionContentType), {this, pay});
 }

@@ -12,6 +12,9 @@ public:
     static bool IsDone(const Mission& mission);      // for today
     static int64_t ClaimableCount(const Mission& mission);
     static bool Claim(const vector<int>& missionIDs);  // pays what is due of them, and saves
+    // A daily one that was claimed pays once more for an ad.
+    static bool CanClaimByAd(const Mission& mission);
+    void ClaimByAd(int missionID);
 
 private:
     void Created() override;

@@ -1,0 +1,57 @@
+#include "screens/offline/Spoils.h"
+
+#include "records/Goods.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/Hooks.h"
+#include "server/data/ConstValue.h"
+#include "server/data/Formulas.h"
+#include "tables/stages/Stage.h"
+
+namespace Spoils {
+
+using Define::ExpressionType, Define::StatType;
+
+static float LordsRatio(StatType type, float without = 1) {
+    Above::GetLordStat(type, without);
+    return without;
+}
+
+static float AsBeginner(string_view bonus) { return UserData->IsChoboBuff() ? Chart::ConstValue->GetValue(bonus) : 0; }
+
+// dropped(percent) tells how many of the kills leave a drop of that chance.
+static Map<int, float> Of(float kills, auto dropped) {
+    auto earned = [&](ExpressionType curve, StatType ratio, string_view beginnersBonus) {
+        return std::floor(Define::Util::GetExpressionValue(curve, float(StageLevel())) * LordsRatio(ratio) *
+                          (1 + AsBeginner(beginnersBonus)) * kills);
+    };
+    Map<int, float> spoils{
+        {Goods::Exp, earned(ExpressionType::GetExp, StatType::ExpGetRatio, "CONST_CHOBO_EXP_RATIO")},
+        {Goods::Gold, earned(ExpressionType::GetGold, StatType::GoldGetRatio, "CONST_CHOBO_GOLD_RATIO")}};
+    float luck = LordsRatio(StatType::ItemGetRatio) + AsBeginner("CONST_CHOBO_ITEM_RATIO");
+    for (auto [itemID, percent, count] : Chart::Stage->GetItem(StageLevel())->DropItemList) {
+        if (itemID == Goods::EnchantStone) count *= 1 + LordsRatio(StatType::EnchantStoneGetRatio, 0);
+        if (float amount = std::floor(count * dropped(percent * luck)); amount >= 1) spoils[itemID] += amount;
+    }
+    return spoils;
+}
+
+int64_t StageLevel() { return std::min(UserData->ClearStage + 1, Chart::Stage->MaxStageNum()); }
+
+Map<int, float> Expected(float kills) {
+    return Of(kills, [kills](float percent) { return kills * std::min(percent, 100.f) / 100; });
+}
+
+Map<int, float> Pay(float kills) {
+    Map<int, float> spoils = Of(kills, [kills](float percent) {
+        int drops = 0;
+        for (int left = Truncate<int>(kills); left > 0; --left) drops += Random::Range(0.f, 100.f) < percent;
+        return float(drops);
+    });
+    UserData->AddAdsKillCount(kills);
+    UserPartner->UpdateMonsterKill(kills);
+    return RewardManager::instance->GetRewardItem(spoils, false);
+}
+
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+// What so many kills bring without a fight, at the stage after the cleared one.
+namespace Spoils {
+
+int64_t StageLevel();
+Map<int, float> Expected(float kills);  // on average
+Map<int, float> Pay(float kills);       // rolls the drops kill by kill, grants, and counts the kills; it does not save
+
+}

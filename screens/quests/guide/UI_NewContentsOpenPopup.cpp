@@ -1,0 +1,13 @@
+#include "screens/quests/guide/UI_NewContentsOpenPopup.h"
+
+class NewContent : public layout::NewContent {};
+COMPONENT(NewContent);
+COMPONENT(UI_NewContentsOpenPopup);
+
+void UI_NewContentsOpenPopup::CreateUILockContent(const vector<Chart::ContentLock::Item>& rows) {
+    _entries.Fill(rows, [](NewContent& entry, auto& row) {
+        entry.icon->sprite = {row.IconName};
+        entry.title->text = row.ContentName;
+        entry.detail->text = row.MenuDetailString;
+    });
+}

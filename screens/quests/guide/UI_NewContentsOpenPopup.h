@@ -1,0 +1,9 @@
+#pragma once
+#include "screens/quests/guide/UI_NewContentsOpenPopup.layout.h"
+#include "server/data/ContentLock.h"
+
+// Announces the menus and dungeons that have just opened.
+class UI_NewContentsOpenPopup : public layout::UI_NewContentsOpenPopup {
+public:
+    void CreateUILockContent(const vector<Chart::ContentLock::Item>& rows);
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include "tables/quests/SearchQuest.h"
+
+// The rules of one board of dispatch quests. Spare equipment that is sent is gone; partners come back.
+// What changes the board saves; what refuses changes nothing.
+class SearchQuestManager {
+public:
+    using Type = Chart::SearchQuest::SearchQuestType;
+    static constexpr int RefreshPrice = 100;  // diamonds
+
+    explicit SearchQuestManager(Type type) : _type(type) {}
+
+    void Fill();  // an empty board, and slots whose quest has left the table
+    int SlotCount() const;
+    int CompletionsLeft() const;  // today
+    Found<const Chart::SearchQuest::Item> Quest(int slot) const;
+    bool IsRunning(int slot) const;
+    double SecondsLeft(int slot) const;
+    bool IsFinished(int slot) const { return IsRunning(slot) && SecondsLeft(slot) <= 0; }
+    vector<int> Batch(int slot) const;  // for each need who would go, or 0; of a running one, the partners that went
+
+    string_view StartRefusal(int slot) const;  // empty when it can start
+    bool StartBatch(int slot);
+    int StartAll();  // no more than can be completed today
+    bool Claim(int slot) { return IsFinished(slot) && Complete({slot}); }
+    bool ClaimAll();
+    bool FinishNow(int slot) { return IsRunning(slot) && Complete({slot}); }  // for an ad
+    string_view Refresh();  // other quests in the idle slots; answers its refusal
+
+private:
+    bool Complete(const vector<int>& slots);
+    void Replace(int slot);
+
+    Type _type;
+};

@@ -1,0 +1,144 @@
+#include "core/defs/Display.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/items/UI_ItemItem.h"
+#include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/TimeText.h"
+#include "records/quest/UserQuest.h"
+#include "screens/ads/RewardedAdManager.h"
+#include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/search/SearchQuestManager.h"
+#include "screens/quests/search/UI_SearchPopup.layout.h"
+
+using Type = SearchQuestManager::Type;
+
+static void Tell(string_view text) {
+    if (!text.empty()) AlarmManager::instance->ShowAnnounce(text);
+}
+constexpr string_view limitReached = "오늘의 파견 횟수를 모두 사용했습니다. 내일 받을 수 있습니다.";
+
+// One need of a quest: who meets it, or a shadow of what is asked for.
+class SearchNeed : public layout::SearchNeed {
+public:
+    void Show(string_view kind, string_view grade, int itemNum, bool isAway) {
+        struct Look {
+            string_view name, sprite;
+        };
+        static const Lookup<string_view, Look> looks = {{"Weapon", {"무기", "1"}},
+                                                        {"Amullet", {"목걸이", "201"}},
+                                                        {"Ring", {"반지", "401"}},
+                                                        {"Bracelet", {"팔찌", "601"}},
+                                                        {"Partner", {"장수", "sign-officer"}}};
+        card->SetActive(itemNum != 0);
+        missing->SetActive(itemNum == 0);
+        if (itemNum != 0 && itemNum != _shown) card->SetItem(itemNum);  // again would restart a partner's picture
+        _shown = itemNum;
+        sign->sprite = {string(isAway ? "sign-check" : looks[kind].sprite)};
+        sign->object.alpha = isAway ? 1 : 0.35f;
+        auto row = catalog->FindItem(itemNum);
+        caption->text = Text("{0}{1} {2}", itemNum || isAway ? "" : "<#BC3A28>",
+                             Define::GradeNameDict[row ? string_view(row->Grade) : grade], looks[kind].name);
+    }
+
+private:
+    int _shown = 0;
+};
+COMPONENT(SearchNeed);
+
+class UI_SearchItem : public layout::UI_SearchItem {
+public:
+    void Show(SearchQuestManager board, int slot) {
+        _board = board;
+        _slot = slot;
+        auto quest = board.Quest(slot);
+        bool isRunning = board.IsRunning(slot), isFinished = board.IsFinished(slot);
+        _gradeText->text = Define::GradeNameDict[quest->QuestGrade] + " 의뢰";
+        _gradeText->color = Define::UIGradeNameColorDict[quest->QuestGrade];
+        _nameText->text = quest->QuestName;
+        _needText->text = isRunning ? "파견 중" : "파견 조건";
+        vector<int> batch = board.Batch(slot);
+        _needs.FillSome(int(batch.size()), [&](SearchNeed& need, int i) {
+            need.Show(quest->NeedEquipTypes.at(i), quest->NeedGrades[i], batch[i], isRunning);
+        });
+        _reward->SetItem(quest->RewardItemNum, double(quest->RewardItemCount));
+
+        double whole = quest->SpendMinTime * 60, left = isRunning ? std::max(board.SecondsLeft(slot), 0.0) : whole;
+        _time->value = float(1 - left / whole);
+        _time->text = isFinished ? "완료" : Define::Util::GetTimeToString(std::ceil(left));
+        startButton->SetActive(!isRunning);
+        startButton->isOff = !board.StartRefusal(slot).empty();
+        adButton->SetActive(isRunning && !isFinished);
+        claimButton->SetActive(isFinished);
+        adButton->isOff = claimButton->isOff = board.CompletionsLeft() == 0;
+    }
+
+    void OnStart() {
+        if (!_board.StartBatch(_slot)) Tell(_board.StartRefusal(_slot));
+        Redraw();
+    }
+
+    void OnClaim() {
+        if (!_board.Claim(_slot)) Tell(limitReached);
+        Redraw();
+    }
+
+    void OnAd() {
+        if (_board.CompletionsLeft() == 0) return Tell(limitReached);
+        auto finish = [board = _board, slot = _slot] { SearchQuestManager(board).FinishNow(slot); };
+        RewardedAdManager::instance->ShowAds("ADS_SEARCH_QUEST", {this, finish});
+    }
+
+private:
+    void Redraw() { object.GetAbove<UI_Popup>()->RefreshUI(); }
+
+    SearchQuestManager _board{Type::Equipment};
+    int _slot = 0;
+};
+COMPONENT(UI_SearchItem);
+
+// The two boards of dispatch quests.
+class UI_SearchPopup : public layout::UI_SearchPopup {
+public:
+    void OnRefresh() {
+        Tell(Board().Refresh());
+        RefreshUI();
+    }
+
+    void OnStartAll() {
+        if (Board().StartAll() == 0) Tell("파견할 수 있는 의뢰가 없습니다.");
+        RefreshUI();
+    }
+
+    void OnClaimAll() {
+        if (!Board().ClaimAll())
+            Tell(UserQuest->GetIsRewardQuest(BoardType()) ? limitReached : "받을 수 있는 보상이 없습니다.");
+        RefreshUI();
+    }
+
+    void RefreshUI() override {
+        SearchQuestManager board = Board();
+        _slots.FillSome(board.SlotCount(), [&](UI_SearchItem& item, int slot) { item.Show(board, slot); });
+        _leftText->text = Text("{0}회", board.CompletionsLeft());
+        _resetText->text = TimeToReset();
+        _hintText->text = BoardType() == Type::Equipment ? "여분의 장비를 보냅니다.\n보낸 장비는 돌아오지 않습니다."
+                                                         : "파견한 장수도 전투에 나섭니다.\n돌아오면 친밀도가 오릅니다.";
+        refreshButton->text = Text("의뢰 갱신\n<sprite=5002> {0}", SearchQuestManager::RefreshPrice);
+        startAllButton->isOff = All(_slots.InUse(), [](auto* item) { return item->startButton->isOff; });
+        claimAllButton->isOff = !HasClaim(BoardType());
+        _equipmentDot->OnOffPointImage(HasClaim(Type::Equipment));
+        _partnerDot->OnOffPointImage(HasClaim(Type::Partner));
+    }
+
+private:
+    void Opened() override {
+        for (Type type : {Type::Equipment, Type::Partner}) SearchQuestManager(type).Fill();
+        _tabs->HandleToggle(QuestManager::NowQuestType() == Define::QuestType::PartnerQuest);
+    }
+
+    Type BoardType() const { return _tabs->GetNowToggleIndex() == 1 ? Type::Partner : Type::Equipment; }
+    SearchQuestManager Board() const { return SearchQuestManager(BoardType()); }
+    static bool HasClaim(Type type) {
+        return UserQuest->GetIsRewardQuest(type) && !UserQuest->IsTodayCompleteSearchQuest(type);
+    }
+};
+COMPONENT(UI_SearchPopup);
