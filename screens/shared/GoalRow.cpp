@@ -7,7 +7,11 @@
 COMPONENT(GoalRow);
 
 void GoalRow::Sort(vector<Goal>& goals) {
-    std::ranges::stable_sort(goals, {}, [](const Goal& goal) { return goal.IsClaimable() ? 0 : 1 + goal.isClaimed; });
+    vector<Goal> sorted;
+    for (int place : {0, 1, 2})
+        for (auto& goal : goals)
+            if ((goal.IsClaimable() ? 0 : 1 + goal.isClaimed) == place) sorted.push_back(goal);
+    goals = std::move(sorted);
 }
 
 void GoalRow::Show(const Goal& goal) {

@@ -7,7 +7,7 @@ public:
     static constexpr int FieldCount = 10;
 
     void SetPrizes(const auto& rows) {  // of a roulette's table
-        _fields.FillSome(0, [](auto&, int) {});
+        _fields.Clear();
         for (auto& row : rows)
             if (row.RouletteNum <= FieldCount) AddPrize(row.RouletteNum, row.ItemNum, row.RewardCount);
     }

@@ -47,7 +47,7 @@ private:
         auto missions = Where(Chart::Mission->List(), [=](const Mission& mission) {
             return mission.MissionType != MissionType::None && (mission.MissionType == MissionType::Repeat) == repeating;
         });
-        std::ranges::stable_sort(missions, {}, &Mission::MissionType);
+        std::ranges::sort(missions, {}, [](auto* each) { return std::pair(each->MissionType, each->MissionID); });
         return missions;
     }
 

@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/util/TimeText.h"
 #include "draws/RandomManager.h"
+#include "records/Amounts.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"

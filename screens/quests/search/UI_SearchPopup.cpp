@@ -12,7 +12,7 @@
 
 using Type = SearchQuestManager::Type;
 
-static void Tell(string_view text) {
+static void Announce(string_view text) {
     if (!text.empty()) AlarmManager::instance->ShowAnnounce(text);
 }
 constexpr string_view limitReached = "오늘의 파견 횟수를 모두 사용했습니다. 내일 받을 수 있습니다.";
@@ -73,17 +73,17 @@ public:
     }
 
     void OnStart() {
-        if (!_board.StartBatch(_slot)) Tell(_board.StartRefusal(_slot));
+        if (!_board.StartBatch(_slot)) Announce(_board.StartRefusal(_slot));
         Redraw();
     }
 
     void OnClaim() {
-        if (!_board.Claim(_slot)) Tell(limitReached);
+        if (!_board.Claim(_slot)) Announce(limitReached);
         Redraw();
     }
 
     void OnAd() {
-        if (_board.CompletionsLeft() == 0) return Tell(limitReached);
+        if (_board.CompletionsLeft() == 0) return Announce(limitReached);
         auto finish = [board = _board, slot = _slot] { SearchQuestManager(board).FinishNow(slot); };
         RewardedAdManager::instance->ShowAds("ADS_SEARCH_QUEST", {this, finish});
     }
@@ -100,18 +100,18 @@ COMPONENT(UI_SearchItem);
 class UI_SearchPopup : public layout::UI_SearchPopup {
 public:
     void OnRefresh() {
-        Tell(Board().Refresh());
+        Announce(Board().Refresh());
         RefreshUI();
     }
 
     void OnStartAll() {
-        if (Board().StartAll() == 0) Tell("파견할 수 있는 의뢰가 없습니다.");
+        if (Board().StartAll() == 0) Announce("파견할 수 있는 의뢰가 없습니다.");
         RefreshUI();
     }
 
     void OnClaimAll() {
         if (!Board().ClaimAll())
-            Tell(UserQuest->GetIsRewardQuest(BoardType()) ? limitReached : "받을 수 있는 보상이 없습니다.");
+            Announce(UserQuest->GetIsRewardQuest(BoardType()) ? limitReached : "받을 수 있는 보상이 없습니다.");
         RefreshUI();
     }
 

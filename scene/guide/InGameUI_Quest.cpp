@@ -1,0 +1,76 @@
+#include "battle/stage/StageManager.h"
+#include "battle/stage/StageRules.h"
+#include "core/defs/Display.h"
+#include "core/ui/items/UI_ItemItem.h"
+#include "core/util/NumberToString.h"
+#include "scene/guide/InGameUI_Quest.layout.h"
+#include "scene/guide/QuickMove.h"
+#include "screens/quests/guide/QuestManager.h"
+#include "tables/dungeons/DG03.h"
+
+// The guide quest; in a dungeon, its task and the score.
+class InGameUI_Quest : public layout::InGameUI_Quest {
+public:
+    void OnQuest() {
+        if (!QuestManager::instance->ClaimQuest()) QuickMove(QuestManager::NowQuestType());
+    }
+
+private:
+    void Init() override {
+        QuestManager::instance->OnQuestChange += {this, &InGameUI_Quest::RefreshUI};
+        StageManager::instance->OnStageSet += {this, &InGameUI_Quest::RefreshUI};
+        RefreshUI();
+    }
+
+    void RefreshUI() override {
+        StageType stage = StageManager::instance->StageType;
+        bool isCampaign = stage == StageType::Normal || stage == StageType::Boss;
+        questButton->SetActive(isCampaign && QuestManager::NowQuest());
+        _dungeonPanel->SetActive(!isCampaign && stage != StageType::PVP);
+        if (questButton->object.IsActiveSelf()) ShowQuest(*QuestManager::NowQuest());
+        if (_dungeonPanel->IsActiveSelf()) ShowTask(stage);
+    }
+
+    void ShowQuest(const Chart::Quest::Item& quest) {
+        bool isComplete = QuestManager::NowCompleteQuest();
+        float progress = std::min(float(QuestManager::Progress()), quest.RequestCount);
+        _numberText->text = Text("가이드 {0}", quest.QuestID);
+        _stateText->text = isComplete ? "<#84DCBE>보상 받기" : Text("{0} / {1}", progress, quest.RequestCount);
+        if (!isComplete && quest.IsQuickButton) _stateText->text += " <sprite=sign-right>";
+        _contentText->text = quest.QuestContent;
+        _progress->value = progress / quest.RequestCount;
+        _progress->filling = {isComplete ? "filling-jade" : "filling-amber"};
+        _readyFrame->SetActive(isComplete);
+        _reward->SetActive(!quest.RewardItem.empty());
+        if (!quest.RewardItem.empty()) _reward->SetItem(quest.RewardItem[0].Id, quest.RewardItem[0].Count);
+    }
+
+    void ShowTask(StageType stage) {
+        if (stage == StageType::GUILD_DG01) {
+            _dungeonText->text = "제한시간 내에 최대한\n많은 피해를 입히세요.";
+        } else {
+            EnumDungeonType dungeon{};
+            Parse(ToText(stage), dungeon);
+            _dungeonText->text = Define::DungeonDetailQuestText[dungeon];
+            std::ranges::replace(_dungeonText->text, '\n', ' ');
+        }
+        _scoreTitle->text = StageManager::instance->Rules().IsDamageRace() ? "피해량"
+                            : stage == StageType::DG01                     ? "단계"
+                                                                           : "처치";
+        _score.reset();
+    }
+
+    void Update() override {
+        if (_readyFrame->object.IsActive()) _readyFrame->object.alpha = 0.7f + 0.3f * std::sin(6 * float(Time::realNow));
+        if (!_dungeonPanel->IsActiveSelf()) return;
+        auto& rules = StageManager::instance->Rules();
+        double score = rules.IsDamageRace() || rules.type == StageType::DG01 ? rules.level : rules.kills;
+        if (std::exchange(_score, score) == score) return;
+        _scoreText->text = Extension::ToMoneyStringCount(score);
+        if (rules.type == StageType::DG03)
+            _scoreText->text += Text("/{0}", Chart::DG03->GetItem(int(rules.level))->MonsterCount);
+    }
+
+    std::optional<double> _score;
+};
+COMPONENT(InGameUI_Quest);

@@ -1,0 +1,3 @@
+#include "scene/guide/QuickMove.h"
+
+void QuickMove(Define::QuestType) {}
