@@ -34,7 +34,8 @@ static void Change(const Words& words) {
     auto& record = RecordOf(words[0]);
     Json row = record.GetParam();
     auto [holder, name] = PlaceOf(row, words[1]);
-    holder.Set(name, words.TextFrom(2));
+    string value = words.TextFrom(2);
+    holder.Set(name, value.starts_with('[') ? Json::Parse(value) : Json(value));
     record.Load(row.Set("inDate", record.GetInDate()).Set("updatedAt", record.updatedAt));
     record.MarkChanged();
 }
@@ -45,7 +46,7 @@ static void Give(const Words& words) {
 
 static Commands added{
     {"record TABLE COLUMN [= VALUE...]", "prints or expects what the game holds now; also COLUMN/KEY", Expect},
-    {"set TABLE COLUMN VALUE...", "changes it, and tells no window", Change},
+    {"set TABLE COLUMN VALUE...", "changes it, and tells no window; a list is [JSON]", Change},
     {"give ITEM COUNT", "grants an item as a reward", Give},
     {"save", "asks for a save, and does not wait for it", [](auto&) { Above::UpdateAllGameData(); }},
     {"error TEXT...", "opens the error window, which leads back to the title",
