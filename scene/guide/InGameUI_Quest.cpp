@@ -61,7 +61,8 @@ private:
     }
 
     void Update() override {
-        if (_readyFrame->object.IsActive()) _readyFrame->object.alpha = 0.7f + 0.3f * std::sin(6 * float(Time::realNow));
+        if (_readyFrame->object.IsActive())
+            _readyFrame->object.alpha = 0.7f + 0.3f * std::sin(6 * float(Time::realNow));
         if (!_dungeonPanel->IsActiveSelf()) return;
         auto& rules = StageManager::instance->Rules();
         double score = rules.IsDamageRace() || rules.type == StageType::DG01 ? rules.level : rules.kills;

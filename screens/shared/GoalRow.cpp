@@ -10,7 +10,8 @@ void GoalRow::Sort(vector<Goal>& goals) {
     vector<Goal> sorted;
     for (int place : {0, 1, 2})
         for (auto& goal : goals)
-            if ((goal.IsClaimable() ? 0 : 1 + goal.isClaimed) == place) sorted.push_back(goal);
+            if ((goal.IsClaimable() ? 0 : goal.isClaimed && goal.otherText.empty() ? 2 : 1) == place)
+                sorted.push_back(goal);
     goals = std::move(sorted);
 }
 

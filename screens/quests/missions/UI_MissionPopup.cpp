@@ -45,7 +45,8 @@ private:
     // The total of the day comes after those that count for it.
     static vector<const Mission*> Missions(bool repeating) {
         auto missions = Where(Chart::Mission->List(), [=](const Mission& mission) {
-            return mission.MissionType != MissionType::None && (mission.MissionType == MissionType::Repeat) == repeating;
+            return mission.MissionType != MissionType::None &&
+                   (mission.MissionType == MissionType::Repeat) == repeating;
         });
         std::ranges::sort(missions, {}, [](auto* each) { return std::pair(each->MissionType, each->MissionID); });
         return missions;

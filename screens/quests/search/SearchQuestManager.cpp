@@ -85,7 +85,8 @@ bool SearchQuestManager::StartBatch(int slot) {
     vector<NowBatchingItem> going;
     for (int itemNum : Batch(slot)) going.push_back({itemNum});
     bool isEquipment = _type == Type::Equipment;
-    if (!(isEquipment ? UserEquipment->SetSearchQuestEquipment(going) : UserPartner->SetSearchQuestPartner(going, slot)))
+    if (!(isEquipment ? UserEquipment->SetSearchQuestEquipment(going)
+                      : UserPartner->SetSearchQuestPartner(going, slot)))
         return false;
     UserQuest->StartSearchQuest(Quest(slot)->SearchQuestID, slot);
     Above::AddQuestValue(isEquipment ? Define::QuestType::EquipmentQuest : Define::QuestType::PartnerQuest, 1);

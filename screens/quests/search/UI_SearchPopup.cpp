@@ -120,8 +120,9 @@ public:
         _slots.FillSome(board.SlotCount(), [&](UI_SearchItem& item, int slot) { item.Show(board, slot); });
         _leftText->text = Text("{0}회", board.CompletionsLeft());
         _resetText->text = TimeToReset();
-        _hintText->text = BoardType() == Type::Equipment ? "여분의 장비를 보냅니다.\n보낸 장비는 돌아오지 않습니다."
-                                                         : "파견한 장수도 전투에 나섭니다.\n돌아오면 친밀도가 오릅니다.";
+        _hintText->text = BoardType() == Type::Equipment
+                              ? "여분의 장비를 보냅니다.\n보낸 장비는 돌아오지 않습니다."
+                              : "파견한 장수도 전투에 나섭니다.\n돌아오면 친밀도가 오릅니다.";
         refreshButton->text = Text("의뢰 갱신\n<sprite=5002> {0}", SearchQuestManager::RefreshPrice);
         startAllButton->isOff = All(_slots.InUse(), [](auto* item) { return item->startButton->isOff; });
         claimAllButton->isOff = !HasClaim(BoardType());

@@ -24,7 +24,8 @@ int Left(Payment payment) {
 }
 
 string_view Refusal(Payment payment) {
-    if (Left(payment) < 1) return payment == Payment::Ticket ? "토벌권이 부족합니다." : "오늘의 토벌 횟수를 모두 사용했습니다.";
+    if (Left(payment) < 1)
+        return payment == Payment::Ticket ? "토벌권이 부족합니다." : "오늘의 토벌 횟수를 모두 사용했습니다.";
     if (payment == Payment::Diamonds && Goods::Owned(Goods::Diamond) < Price) return "다이아가 부족합니다.";
     return {};
 }
