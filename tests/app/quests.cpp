@@ -1,0 +1,202 @@
+#include "records/Goods.h"
+#include "records/NewDay.h"
+#include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
+#include "screens/offline/Spoils.h"
+#include "screens/quests/achievements/Achievements.h"
+#include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/missions/MissionManager.h"
+#include "screens/quests/roulette/Roulette.h"
+#include "screens/quests/search/SearchQuestManager.h"
+#include "screens/quests/tobal/Tobal.h"
+#include "screens/rewards/RewardManager.h"
+#include "tables/events/BlossomEventMission.h"
+#include "tests/app/Started.h"
+
+using Define::MissionContentType, Define::QuestType;
+using Board = SearchQuestManager;
+
+// No frames pass between a claim and its check, so the fight earns nothing meanwhile.
+class Quests : public Playing {
+protected:
+    static void Give(int itemNum, float count) { RewardManager::instance->GetRewardItem(itemNum, count, false); }
+    static int64_t DiamondsOf(auto deed) {
+        int64_t before = UserData->Jewel;
+        deed();
+        return UserData->Jewel - before;
+    }
+    static void NextDay() {
+        MoveClock(86400);
+        RefreshIfNewDay();
+    }
+    static void StandAt(QuestType type) {
+        auto quest = Where(Chart::Quest->List(), [type](auto& each) { return each.QuestType == type; }).at(0);
+        UserQuest->SetQuestCheat(quest->QuestID);
+        UserQuest->ClearQuestData();
+        ASSERT_FALSE(QuestManager::NowCompleteQuest());
+    }
+    static void Post(int questID) {  // into every slot
+        Board(Chart::SearchQuest->GetItem(questID)->SearchQuestType).Fill();
+        for (int slot = 0; slot < 4; ++slot) UserQuest->SetSearchQuest(questID, slot);
+    }
+    static int OneOf(string_view kind, string_view grade) {
+        if (kind == "Partner")
+            return Where(Chart::Partner->List(), [&](auto& row) { return row.Grade == grade; }).at(0)->PartnerID;
+        auto fits = [&](auto& row) { return row.ItemGrade == grade && ToText(row.EquipmentType) == kind; };
+        return Where(Chart::Equipment->List(), fits).at(0)->ItemID;
+    }
+    void Reenter() {
+        Run(0.3f);
+        Restart();
+        TouchStart();
+    }
+};
+
+TEST_F(Quests, TheGuideCountsOnlyItsGoalPaysOnceAndEnds) {
+    Above::AddQuestValue(QuestType::TrainingHp, 9);
+    EXPECT_FALSE(QuestManager::instance->ClaimQuest());
+    UserData->UpdateUserTrainingStat(1, 5);
+    EXPECT_EQ(DiamondsOf([] { QuestManager::instance->ClaimQuest(), QuestManager::instance->ClaimQuest(); }), 300);
+    Reenter();
+    EXPECT_EQ(UserQuest->QuestID, 2);
+
+    while (auto quest = QuestManager::NowQuest()) {
+        Above::AddQuestValue(quest->QuestType, int64_t(quest->RequestCount));
+        ASSERT_TRUE(QuestManager::instance->ClaimQuest()) << quest->QuestID;
+    }
+    Above::AddQuestValue(QuestType::None, 1);
+    EXPECT_FALSE(QuestManager::instance->ClaimQuest());
+    EXPECT_FALSE(Find("questButton"));
+}
+
+TEST_F(Quests, WhatWasDoneBeforeItWasAskedCounts) {
+    UserData->UpdateUserTrainingStat(1, 5);
+    UserData->UpdateUserTrainingStat(2, 5);
+    UserData->UpdateUserClearStage(3);
+    UserData->UpdateUserClearStage(1);
+    while (QuestManager::instance->ClaimQuest()) UserData->UpdateUserClearStage(1);
+    EXPECT_EQ(QuestManager::NowQuestType(), QuestType::SpawnWeapon);
+}
+
+TEST_F(Quests, ADailyMissionPaysOnceADayAndARepeatingOneKeepsItsRest) {
+    UserQuest->MissionList = {};
+    Above::AddMission(MissionContentType::MonsterDefeat, 12000);
+    auto claim = [] { MissionManager::Claim({1, 10}); };
+    EXPECT_EQ(DiamondsOf(claim), 300 + 2 * 200);
+    EXPECT_EQ(DiamondsOf(claim), 0);
+    EXPECT_EQ(MissionManager::Progress(*Chart::Mission->GetItem(9)), 1);
+    Reenter();
+    EXPECT_EQ(DiamondsOf(claim), 0);
+    NextDay();
+    EXPECT_EQ(DiamondsOf(claim), 0);
+    Above::AddMission(MissionContentType::MonsterDefeat, 3000);
+    EXPECT_EQ(DiamondsOf(claim), 300 + 200);
+}
+
+TEST_F(Quests, AMissionCountsForTheEventsMissionsOfItsName) {
+    Above::AddMission(MissionContentType::EnterDungeon, 2);
+    for (auto& mission : Chart::BlossomEventMission->List())
+        EXPECT_EQ(UserFamiliyEvent->GetNowEventMissionCount(mission.MissionID),
+                  mission.MissionContentType == Define::EventMissionContentType::EnterDungeon ? 2 : 0);
+}
+
+TEST_F(Quests, AchievementsArePaidOnceAndInTheirOrder) {
+    StandAt(QuestType::GetAchievement);
+    UserData->UpdateUserTrainingStat(1, 500);
+    EXPECT_FALSE(Achievements::Claim({2}));
+    EXPECT_EQ(DiamondsOf([] { Achievements::Claim({1, 2, 3}); }), 100 + 200);
+    EXPECT_TRUE(QuestManager::NowCompleteQuest());
+    Reenter();
+    EXPECT_FALSE(Achievements::Claim({1, 2, 3}));
+    EXPECT_EQ(Achievements::Current(Define::AchievementType::ThroneUp).at(0)->AchievementID, 3);
+}
+
+TEST_F(Quests, TheRouletteKeepsItsLimitsAndLosesNoSpinOfARound) {
+    StandAt(QuestType::UseRullete);
+    EXPECT_FALSE(Roulette::Spin(false));
+    Give(Goods::Diamond, 100000);
+    auto spins = [](bool byAd) {
+        int count = 0;
+        while (Roulette::Spin(byAd)) ++count;
+        return count;
+    };
+    for (auto [paid, byAd] : {std::pair{20, 3}, {20, 3}, {4, 0}}) {
+        NextDay();
+        EXPECT_EQ(spins(false), paid);
+        EXPECT_EQ(spins(true), byAd);
+    }
+    EXPECT_TRUE(QuestManager::NowCompleteQuest());
+    int extras = 0;
+    while (Roulette::ClaimExtra()) ++extras;
+    EXPECT_EQ(extras, 5);
+    std::optional<Roulette::Prize> prize;
+    int64_t gain = DiamondsOf([&] { prize = Roulette::Spin(false); });
+    EXPECT_EQ(gain, prize.value().granted.Get(Goods::Diamond) - 300);
+    EXPECT_FALSE(Roulette::IsExtraDue());
+}
+
+TEST_F(Quests, EachWayToPayForASubjugationHasItsOwnLimit) {
+    using enum Tobal::Payment;
+    StandAt(QuestType::UseTobal);
+    EXPECT_FALSE(Tobal::Go(Diamonds));
+    Give(Goods::Diamond, 5000);
+    Give(Goods::TobalTicket, 4);
+    for (auto [payment, limit] : {std::pair{Ad, 2}, {Diamonds, 3}, {Ticket, 4}}) {
+        float gold = UserData->Money;
+        int count = 0;
+        while (Tobal::Go(payment)) ++count;
+        EXPECT_EQ(count, limit);
+        EXPECT_GT(UserData->Money, gold);
+    }
+    EXPECT_LT(UserData->Jewel, 5000);
+    EXPECT_TRUE(QuestManager::NowCompleteQuest());
+    NextDay();
+    EXPECT_TRUE(Tobal::Go(Ad));
+    EXPECT_FALSE(Tobal::Go(Ticket));
+}
+
+TEST_F(Quests, TheDropsOfManyKillsComeNearWhatWasPromised) {
+    auto expected = Spoils::Expected(50000), paid = Spoils::Pay(50000);
+    EXPECT_GT(expected.size(), 4u);
+    for (auto [itemNum, count] : expected) EXPECT_NEAR(paid.Get(itemNum) / count, 1, 0.2) << itemNum;
+}
+
+TEST_F(Quests, ADispatchTakesSpareEquipmentAndPaysWhenItsTimeIsOver) {
+    StandAt(QuestType::EquipmentQuest);
+    Post(3);
+    Board board(Board::Type::Equipment);
+    int ring = OneOf("Ring", "A"), weapon = OneOf("Weapon", "B");
+    Give(ring, 3);
+    Give(weapon, 1);  // the first copy is never sent
+    EXPECT_FALSE(board.StartBatch(0));
+    EXPECT_EQ(UserEquipment->GetItemCount(ring), 2);
+    Give(weapon, 1);
+    EXPECT_EQ(board.StartAll(), 1);
+    EXPECT_EQ(UserEquipment->GetItemCount(ring), 1);
+    EXPECT_TRUE(QuestManager::NowCompleteQuest());
+    MoveClock(7000);
+    EXPECT_FALSE(board.Claim(0));
+    Reenter();
+    NextDay();
+    EXPECT_EQ(DiamondsOf([&] { board.Claim(0), board.Claim(0), board.FinishNow(0); }), 200);
+}
+
+TEST_F(Quests, APartnerGoesOnOneDispatchAndOneBeyondTheLimitWaitsForTomorrow) {
+    Post(7);
+    Board board(Board::Type::Partner);
+    int hero = OneOf("Partner", "A");
+    Give(hero, 1);
+    Give(OneOf("Partner", "B"), 1);
+    EXPECT_EQ(board.StartAll(), 1);
+    UserQuest->PartnerSearchQuestCompleteCount = 4;
+    MoveClock(7300);
+    EXPECT_FALSE(board.ClaimAll());
+    NextDay();
+    EXPECT_EQ(DiamondsOf([&] { board.ClaimAll(); }), 200);
+    EXPECT_EQ(UserPartner->GetItem(hero)->PartnerQuestSlotNum, -1);
+    EXPECT_GE(UserPartner->GetKillCount(Define::PartnerCountryType(Chart::Partner->GetItem(hero)->CountryType)), 400);
+}
