@@ -1,8 +1,10 @@
 #include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "core/PlayerOptionManager.h"
+#include "core/ui/UIManager.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
+#include "screens/lord/office/UI_RankUpAnimPopup.h"
 #include "screens/offline/OfflineRewardManager.h"
 #include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
@@ -15,6 +17,8 @@ namespace InGameScene {
 // The root of the stage scene: brings it up.
 class Managers : public Component {
     void Started() override {
+        Above::ShowHorseRankUp +=
+            {this, [](int rank) { UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetHorseModel(rank); }};
         Backend->StartUpdate();
         Rank->GetRank();
         OpenRankHotdeal();

@@ -1,13 +1,10 @@
 #include "screens/lord/UI_ThronePopup.h"
 
-#include "core/Above.h"
 #include "core/res/SoundManager.h"
-#include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "records/Goods.h"
 #include "screens/lord/UI_ThroneDetailPanel.h"
 #include "screens/lord/growth/UI_StatDetail.h"
-#include "screens/lord/office/UI_RankUpAnimPopup.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 
 COMPONENT(UI_ThronePopup);
@@ -19,10 +16,7 @@ constexpr struct {
             {Goods::Crystal, false}, {Goods::Dice, true},  {Goods::Gold, true},
             {Goods::Brother, false}, {Goods::Pagi, false}, {Goods::BookEnchant, false}};
 
-void UI_ThronePopup::Created() {
-    Above::ShowHorseRankUp += {this, [](int rank) { UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetHorseModel(rank); }};
-    _toggleButton->HandleToggle(0);
-}
+void UI_ThronePopup::Created() { _toggleButton->HandleToggle(0); }
 
 void UI_ThronePopup::OpenForceUI(int toggleNum) {
     auto& buttons = _toggleButton->object.Children();

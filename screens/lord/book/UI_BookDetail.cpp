@@ -43,9 +43,7 @@ public:
         auto row = Chart::BookRank->GetItem(rank);
         if (!row) return;
         _browser->_inteligentFX->SetParticleFX(rank);
-        _browser->_nameText->text = row->RankName;
-        _browser->_subText->text = LordGrowth::GradeNameOfRank(rank);
-        _browser->_subText->color = Define::GradeNameColorDict[LordGrowth::GradeOfRank(rank)];
+        _browser->SetName(row->RankName);
         AddBonus(row->AbilType01, row->AbilValue01, 0);
         AddBonus(row->AbilType02, row->AbilValue02, 0);
         if (row->AbilValue03 != 0) AddBonus(row->AbilType03, row->AbilValue03, 1);

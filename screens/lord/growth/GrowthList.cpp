@@ -36,9 +36,11 @@ void GrowthList::RefreshUI() {
     auto& rules = LordGrowth::RulesOf(_kind);
     _rows.Fill(rules.ids(), [&](GrowthRow& row, int id) {
         row.SetUI(rules, id, LevelsPerStep());
-        row.OnStep = {this, [this] {
-                          _isStale = true;
-                          step();
-                      }};
+        row.OnStep = {this, &GrowthList::OnStep};
     });
+}
+
+void GrowthList::OnStep(bool hasRisen) {
+    _isStale = true;
+    if (hasRisen) step();
 }

@@ -5,7 +5,7 @@
 // The rows of one kind of growth. In a layout: kind=Training step=RefreshUI().
 class GrowthList : public layout::GrowthList {
 public:
-    Event<> step;  // after each attempt of a row
+    Event<> step;  // a row has risen
 
     void RefreshUI() override;
 
@@ -14,9 +14,10 @@ protected:
 
 private:
     void Init() override;
-    void Enabled() override { _isStale = true; }
+    void Enabled() override { RefreshUI(); }
     void Update() override;
     int LevelsPerStep() const;
+    void OnStep(bool hasRisen);
 
     LordGrowth::Kind _kind = LordGrowth::Kind::Training;
     bool _isStale = false;  // the fight changes much within one frame

@@ -72,7 +72,7 @@ void GrowthRow::Step() {
         AlarmManager::instance->ShowAnnounce(hasRisen ? "강화에 성공했습니다." : "강화에 실패했습니다.",
                                              hasRisen ? AnnounceType::Reward : AnnounceType::Warning);
     if (++_unsavedSteps == _rules->saveEvery) Save();
-    OnStep();
+    OnStep(hasRisen);
 }
 
 void GrowthRow::Celebrate(int levels) {

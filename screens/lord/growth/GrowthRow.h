@@ -5,7 +5,7 @@
 // One stat of any kind of growth, with the button that raises it while it is held.
 class GrowthRow : public layout::GrowthRow {
 public:
-    Action<> OnStep;
+    Action<bool> OnStep;  // whether the level has risen
 
     void SetUI(const LordGrowth::Rules& rules, int statID, int count);
 

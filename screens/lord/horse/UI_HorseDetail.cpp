@@ -2,7 +2,6 @@
 
 #include "battle/models/Model.h"
 #include "core/defs/Constants.h"
-#include "core/defs/Display.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
@@ -34,14 +33,12 @@ public:
         auto row = Chart::HorseRank->GetItem(rank);
         if (!row) return;
         _browser->_playerModel->ChangeModelByHorse(rank);
-        _browser->_nameText->text = row->RankName;
-        _browser->_subText->text = LordGrowth::GradeNameOfRank(rank);
-        _browser->_subText->color = Define::GradeNameColorDict[LordGrowth::GradeOfRank(rank)];
+        _browser->SetName(row->RankName);
         for (auto name : {"공격력 증폭", "체력 증폭"})
             _browser->AddBonus(name, Text("+{0}%", ToFixed(row->AbilValue * 100, 0)));
     }
 
-    void OnAttempt() {
+    void OnLevelUp() {
         _browser->StartLevelUpParticle();
         SetRankUpButton();
     }

@@ -8,9 +8,11 @@
 #include "tables/growth/HorseRank.h"
 #include "tables/growth/Rank.h"
 
-class UI_RankUpAnimStat : public layout::UI_RankUpAnimStat {};
-COMPONENT(UI_RankUpAnimStat);
 COMPONENT(UI_RankUpAnimPopup);
+
+static string ChangeText(string_view before, string_view after) {
+    return before.empty() ? string(after) : Text("<#CDB58A>{0}</color>  <sprite=sign-next>  {1}", before, after);
+}
 
 static string BonusText(string_view name, float share) { return Text("{0} +{1}%", name, ToFixed(share * 100, 0)); }
 
@@ -18,8 +20,7 @@ void UI_RankUpAnimPopup::SetModel(int rank) {
     auto prev = Chart::Rank->GetItem(rank - 1), now = Chart::Rank->GetItem(rank);
     _playerModel->InitModel();
     _playerModel->ChangeModelByRankNum(rank);
-    _prevNameText->text = prev->RankName;
-    _nowNameText->text = now->RankName;
+    _nameText->text = ChangeText(prev->RankName, now->RankName);
     if (now->AbilCount > 0)
         AddChange(Text("장수 배치 +{0}", prev->PartnerBatch), Text("장수 배치 +{0}", now->PartnerBatch));
     if (now->AbilCount > 1) AddChange(BonusText("공격력", prev->AbiliValue), BonusText("공격력", now->AbiliValue));
@@ -31,16 +32,14 @@ void UI_RankUpAnimPopup::SetHorseModel(int officeRank) {
          now = Chart::HorseRank->GetItem(UserData->HorseRank);
     _playerModel->InitModel();
     _playerModel->ChangeModelByRankNum(officeRank);
-    _prevNameText->text = prev->RankName == "무급" ? "" : prev->RankName;
-    _nowNameText->text = now->RankName;
+    _nameText->text = ChangeText(prev->RankName == "무급" ? "" : prev->RankName, now->RankName);
     for (auto name : {"공격력 증폭", "체력 증폭"})
         AddChange(prev->AbilValue != 0 ? BonusText(name, prev->AbilValue) : "", BonusText(name, now->AbilValue));
 }
 
-void UI_RankUpAnimPopup::AddChange(string before, string after) {
-    auto& line = _RankUpAnimStats.Add();
-    line._prevStatText->text = std::move(before);
-    line._nowStatText->text = std::move(after);
+void UI_RankUpAnimPopup::AddChange(string_view before, string_view after) {
+    Label& line = _RankUpAnimStats.Add();
+    line.text = ChangeText(before, Text("<#8FE8A8>{0}", after));
     line.object.alpha = 0;
 }
 

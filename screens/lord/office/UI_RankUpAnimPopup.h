@@ -11,5 +11,5 @@ private:
     void Init() override { StartAnim(); }
     void Update() override;
     Routine StartAnim();
-    void AddChange(string before, string after);
+    void AddChange(string_view before, string_view after);
 };

@@ -1,6 +1,8 @@
 #include "screens/lord/parts/RankBrowser.h"
 
+#include "core/defs/Display.h"
 #include "core/ui/widgets/UI_StatTextItem.h"
+#include "screens/lord/growth/LordGrowth.h"
 
 COMPONENT(RankBrowser);
 
@@ -18,6 +20,12 @@ void RankBrowser::Move(int by) {
     _rightButton->SetActive(focusRankNum < _last);
     _bonusLines.Clear();
     change();
+}
+
+void RankBrowser::SetName(string_view name) {
+    _nameText->text = name;
+    _subText->text = LordGrowth::GradeNameOfRank(focusRankNum);
+    _subText->color = Define::UIGradeNameColorDict[LordGrowth::GradeOfRank(focusRankNum)];
 }
 
 void RankBrowser::AddBonus(string_view name, string_view value) {

@@ -9,6 +9,7 @@ public:
 
     void Browse(int first, int last, int focus);
     void Move(int by);
+    void SetName(string_view name);  // with the grade that the rank in focus stands for
     void AddBonus(string_view name, string_view value);
 
 private:

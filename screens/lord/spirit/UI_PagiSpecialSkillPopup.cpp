@@ -14,7 +14,8 @@ public:
         _slotNum = slotNum;
         _skillImage->sprite = {skill.ImageName};
         _nameText->text = skill.SkillName;
-        _detailText->text = Chart::PagiSkill->GetSkillDetailText(_skillID);
+        string detail = Chart::PagiSkill->GetSkillDetailText(_skillID);
+        _detailText->text = Replace(Replace(detail, "#00FF00", "#17705A"), "#FFff00", "#BC3A28");  // for parchment
 
         bool isOpen = UserData->GetTotalPagiStatLevel() >= skill.NeedTotalLevel;
         _skillImage->object.box.isGrey = !isOpen;

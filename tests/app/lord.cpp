@@ -1,0 +1,56 @@
+#include "battle/stage/StageManager.h"
+#include "records/Goods.h"
+#include "records/profile/UserData.h"
+#include "screens/lord/UI_ThronePopup.h"
+#include "tests/app/Started.h"
+
+class Growing : public Playing {
+protected:
+    Growing() {
+        StageManager::instance->StopFight();
+        window = UI->ShowPopupUI<UI_ThronePopup>();
+        Run(0.3f);
+        Above::UpdateAllGameData += {this, [this] { ++saves; }};
+        Above::RefreshCombat += {this, [this] { ++combatToasts; }};
+    }
+    static void Hold(string_view row) {
+        Screen::Arrange();
+        Rect button = Screen::RectOf(*Find(row)->FindBelow("_levelUpButton"));
+        Screen::PointerDown({button.x + button.width / 2, button.y + button.height / 2});
+    }
+
+    Ref<UI_ThronePopup> window;
+    int saves = 0, combatToasts = 0;
+};
+
+TEST_F(Growing, AHoldEndsWithThePurseAndDoesNotGoOnWhenGoldComes) {
+    UserData->Money = 33;
+    Hold("Row1");
+    Run(0.6f);
+    UserData->AddGood(Goods::Gold, 1000);
+    Run(0.3f);
+    EXPECT_EQ(UserData->GetTrainingLevel(1), 2);
+    EXPECT_EQ(combatToasts, 1);
+    Screen::CancelPointer();
+}
+
+TEST_F(Growing, ALongHoldSavesOnItsWayAndEndsWhenTheWindowClosesUnderTheFinger) {
+    UserData->Money = 1e9f;
+    Hold("Row1");
+    Run(3);
+    window->ClosePopupUI();
+    int level = UserData->GetTrainingLevel(1);
+    Run(0.5f);
+    EXPECT_GT(level, 21);
+    EXPECT_EQ(UserData->GetTrainingLevel(1), level);
+    EXPECT_EQ(saves, 1);
+    EXPECT_EQ(combatToasts, 1);
+    Screen::CancelPointer();
+}
+
+TEST_F(Growing, ALockedTabIsNotForcedOpen) {
+    window->OpenForceUI(UI_ThronePopup::EnumThroneContents::Office);
+    window->OpenForceUI(UI_ThronePopup::EnumThroneContents::Book);
+    EXPECT_TRUE(Find("UI_RankDetail"));
+    EXPECT_FALSE(Find("UI_BookDetail"));
+}
