@@ -54,3 +54,14 @@ TEST_F(Growing, ALockedTabIsNotForcedOpen) {
     EXPECT_TRUE(Find("UI_RankDetail"));
     EXPECT_FALSE(Find("UI_BookDetail"));
 }
+
+TEST_F(Growing, TheSceneMayEndUnderTheFinger) {
+    UserData->Money = 1e9f;
+    Hold("Row1");
+    Run(0.2f);
+    Above::StopUpdate();
+    UI->ChangeScene(Scenes::login);
+    Run(1);
+    EXPECT_FALSE(window);
+    Screen::CancelPointer();
+}

@@ -25,7 +25,7 @@ static Map<int, float> DrawGift(const Chart::BookRankReward::Item& box) {
 static string GiftText(const Chart::BookRankReward::Item& box) {
     string feathers = Text("마법의 깃털 {0}~{1}개", ToFixed(box.MinCount, 0), ToFixed(box.MaxCount, 0));
     if (box.MinCount02 < 1) return feathers + " 무작위 획득";
-    return Text("{0}, 마법의 염색약 {1}~{2}개\n무작위 획득", feathers, box.MinCount02,
+    return Text("{0}, 마법의 염색약 {1}~{2}개 무작위 획득", feathers, box.MinCount02,
                 std::max(box.MinCount02, box.MaxCount02 - 1));
 }
 

@@ -48,13 +48,17 @@ void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
     _levelUpButton->SetActive(offer.lock.empty() && !offer.progress);
 }
 
+// In full: with units, a step of a large stat would not show.
+static string ValueText(Define::StatType type, double value, int decimals) {
+    string text = Define::Util::GetStatValueString(type, value, decimals);
+    return Contains(text, ".") ? text : Extension::FormatCurrencyNumber(value);
+}
+
 string GrowthRow::GainText(const LordGrowth::Gain& gain, bool isTop) const {
     string name = _rules->namesGains ? Text("<size=28>{0} ", Define::StatStatTitle[gain.type]) : "";
     if (!gain.isOpen) return "<sprite=sign-lock> " + name;
 
-    auto shown = [&](double value, int decimals) {
-        return Define::Util::GetStatValueString(gain.type, value, decimals);
-    };
+    auto shown = [&](double value, int decimals) { return ValueText(gain.type, value, decimals); };
     int decimals = 2;
     while (!isTop && decimals < 4 && shown(gain.now, decimals) == shown(gain.next, decimals)) ++decimals;
     if (isTop) return Text("{0}<#17705A>+{1}", name, shown(gain.now, decimals));

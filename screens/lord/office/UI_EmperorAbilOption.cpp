@@ -1,5 +1,6 @@
 #include "screens/lord/office/UI_EmperorAbilOption.layout.h"
 
+#include "engine/ui/screen.h"
 #include "records/profile/UserData.h"
 #include "records/sums/RankEmperor.h"
 #include "screens/lord/office/Office.h"
@@ -18,6 +19,7 @@ class UI_EmperorAbilOption : public layout::UI_EmperorAbilOption {
             line.color = Color::Hex(0x8A2318);
             line.object.box.tint = Color::Hex(0xD8CCB8);
         }
+        if (reached > 0) Screen::Reveal(_lines[std::min<size_t>(reached, _lines.size() - 1)].object);
     }
 };
 COMPONENT(UI_EmperorAbilOption);
