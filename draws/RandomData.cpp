@@ -43,8 +43,12 @@ int RandomData::GetRandom() const {
     return point < _total ? OutcomeAt(point) : 0;
 }
 
-int RandomData::Draw() const {
+void RandomData::RequireOutcome() const {
     if (_settings.empty()) throw std::out_of_range("no outcome of a draw has a chance");
+}
+
+int RandomData::Draw() const {
+    RequireOutcome();
     return OutcomeAt(Random::Range(0.f, _total));
 }
 
@@ -55,6 +59,7 @@ vector<int> RandomData::Draw(int64_t count) const {
 }
 
 vector<RandomSetting> RandomData::GetOdds() const {
+    RequireOutcome();
     vector<RandomSetting> odds = _settings;
     for (auto& setting : odds) setting.percentage *= whole / _total;
     return odds;

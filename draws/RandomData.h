@@ -34,6 +34,7 @@ public:
 
 private:
     void TakeExcess();
+    void RequireOutcome() const;
     int OutcomeAt(float point) const;
 
     vector<RNG::RandomSetting> _settings;  // the rarest first, so that rounding does not swallow it

@@ -6,6 +6,7 @@
 #include "records/reward/UserReward.h"
 #include "screens/lord/office/UI_RankUpAnimPopup.h"
 #include "screens/offline/OfflineRewardManager.h"
+#include "screens/shop/IAPManager.h"
 #include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "services/Community.h"
@@ -21,6 +22,7 @@ class Managers : public Component {
             {this, [](int rank) { UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetHorseModel(rank); }};
         Backend->StartUpdate();
         Rank->GetRank();
+        IAPManager::instance->Init();
         OpenRankHotdeal();
         StartPlay();
     }

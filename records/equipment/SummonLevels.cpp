@@ -62,6 +62,14 @@ void UserEquipment::PlusBaraceletSpawnCount(int count) {
     ::UserReward->OnChangeNewbieRewardState();
 }
 
+int64_t UserEquipment::GetSpawnCount(RandomType type) const {
+    return SummonsOf(type) ? this->*SummonsOf(type)->count : 0;
+}
+
+int UserEquipment::GetClaimedLevel(RandomType type) const {
+    return SummonsOf(type) ? this->*SummonsOf(type)->claimed : 0;
+}
+
 int UserEquipment::NowGetRewardLevel(RandomType type) const {
     auto* kind = SummonsOf(type);
     return kind ? Truncate<int>(double(Climb(type, 1, this->*kind->count))) : 1;

@@ -54,6 +54,8 @@ public:
     // SummonLevels.cpp
     void ChangeSpawnCount(int weapon, int amullet, int ring);
     void PlusBaraceletSpawnCount(int count);
+    int64_t GetSpawnCount(RandomType type) const;
+    int GetClaimedLevel(RandomType type) const;
     int NowGetRewardLevel(RandomType type) const;
     bool GetSpawnReward(RandomType type, int level) const;  // whether that level's bonus can be claimed
     void UpdateRewardLevel(RandomType type);

@@ -69,9 +69,9 @@ double UserData::GetAdsBuffRemainTime(AdsType type) const {
     return buff ? EndOf(this->*buff->onTime) - Clock::KoreaNow() : 0;
 }
 
-float UserData::GetAdsBuffAbilValue(AdsType type) const {
+float UserData::GetAdsBuffStrength(AdsType type) const {
     auto* buff = BuffOf(type);
-    return buff && GetIsAdsBuffOn(type) ? buff->value + buff->valuePerLevel * float(this->*buff->level) : 0;
+    return buff ? buff->value + buff->valuePerLevel * float(this->*buff->level) : 0;
 }
 
 int UserData::GetAdsBuffLevel(AdsType type) const { return BuffOf(type) ? this->*BuffOf(type)->level : 0; }

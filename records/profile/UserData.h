@@ -122,7 +122,8 @@ public:
     void PurchaseAds();
     bool GetIsAdsBuffOn(AdsType type) const { return IsAdsPurchase || GetAdsBuffRemainTime(type) > 0; }
     double GetAdsBuffRemainTime(AdsType type) const;  // seconds; below 0 once it has run out
-    float GetAdsBuffAbilValue(AdsType type) const;
+    float GetAdsBuffStrength(AdsType type) const;     // whether it runs or not
+    float GetAdsBuffAbilValue(AdsType type) const { return GetIsAdsBuffOn(type) ? GetAdsBuffStrength(type) : 0; }
     int GetAdsBuffLevel(AdsType type) const;
     int GetAdsBuffViewCount(AdsType type) const;
     double GetAdsKillCount(AdsType type) const;

@@ -27,6 +27,7 @@ ROW(UserRewardRow,
     string HotTimeEndTime = DateTime().ToString();
     Map<int, string> HotdealLists = {};  // when each was opened
     int64_t TotalAdminCount = 0;
+    vector<string> StoreReceipts = {};  // of purchases that were granted, until the store has been told so
 );
 
 // What the player has bought, claimed and used up. It only keeps count: the windows check limits and costs, grant,

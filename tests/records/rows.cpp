@@ -94,7 +94,8 @@ TEST_F(StoredRows, NewAccountQuestsRewardsAndEvents) {
               R"("LastRewardGetTimes":{},"LastInitTime":"1/6/2027 12:00:00 PM","TotalRoulleteCount":0,)"
               R"("AppendRoulleteCount":0,"TodayRoulletCount":0,"AdsContentCount":{},"MakeItemDict":{},)"
               R"("IsFirstGetPurchase":false,"IsGetNewbieReward":false,"NewbieSecond":0.0,"DGStepRewardList":[],)"
-              R"("NewbieRewardList":[],"HotTimeEndTime":"0001-01-01 00:00:00","HotdealLists":{},"TotalAdminCount":0})");
+              R"("NewbieRewardList":[],"HotTimeEndTime":"0001-01-01 00:00:00","HotdealLists":{},"TotalAdminCount":0,)"
+              R"("StoreReceipts":[]})");
     EXPECT_EQ(Columns(UserFamiliyEvent->StartNew()),
               "ExchangeRewardCount EventMissionCounts GetMissionRewards PartnerEventGetRewards PartnerSpawnCount "
               "PartnerEventSpawnEventNum PuzzleEventRewards PuzzleEventOpenNumRewards ExchangeEventNum PuzzleEventNum "

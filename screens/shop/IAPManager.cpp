@@ -1,0 +1,63 @@
+#include "screens/shop/IAPManager.h"
+
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "records/reward/UserReward.h"
+#include "screens/shop/Products.h"
+#include "server/BackendManager.h"
+
+COMPONENT(IAPManager);
+
+void IAPManager::Created() {
+    Store::OnCompleted += {this, [this](Store::Purchase purchase) { ProcessPurchase(purchase); }};
+    Store::OnFailed += {this, [this](string productId, Store::Failure reason) {
+                            Log(Text("구매 실패 - {0}, {1}", productId, ToText(reason)));
+                            EndPurchase(productId, false);
+                        }};
+}
+
+Routine IAPManager::Init() {
+    vector<Store::Product> products;
+    for (auto& row : Chart::Shop->List())
+        if (row.ProductID != "None") products.push_back({row.ProductID, row.UIName, Products::GetPriceText(row)});
+    IsInitialized = co_await Store::Start(products);
+    if (!IsInitialized) AlarmManager::instance->ShowAnnounce("상품 정보가 비정상입니다.", AnnounceType::Warning);
+}
+
+Later<bool> IAPManager::Purchase(string productId) {
+    if (!_productId.empty()) co_return false;
+    LoadingIcon icon;
+    _productId = productId;
+    AtEnd end = [this] { _productId.clear(); };
+    if (!IsInitialized) co_await Init();
+    if (!IsInitialized || !Store::IsAvailable(productId)) {
+        Log("구매 시도 불가 - " + productId);
+        co_return false;
+    }
+    Log("구매 시도 - " + productId);
+    _isPaid = {};
+    Store::Buy(productId);
+    co_return co_await _isPaid;
+}
+
+void IAPManager::EndPurchase(string_view productId, bool isSuccess) {
+    if (productId == _productId) _isPaid.Set(isSuccess);
+}
+
+Routine IAPManager::ProcessPurchase(Store::Purchase purchase) {
+    Log("구매 성공 - ID : " + purchase.productId);
+    auto product = Chart::Shop->GetItemByProductID(purchase.productId);
+    bool canGrant = product && Game::scene == Scenes::stage;  // else it waits in the store for a later start
+    EndPurchase(purchase.productId, canGrant);
+    if (!canGrant) co_return;
+
+    if (!std::ranges::count(UserReward->StoreReceipts, purchase.receipt)) {
+        UserReward->StoreReceipts.push_back(purchase.receipt);
+        Products::Deliver(*product, 1);
+        AlarmManager::instance->ShowAnnounce("상품을 구매했습니다.");
+    }
+    Reply reply = co_await Backend->UpdateAllGameData();
+    if (!reply.IsSuccess()) co_return;
+    Store::Confirm(purchase);
+    if (std::erase(UserReward->StoreReceipts, purchase.receipt)) UserReward->MarkChanged();
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "tables/shop/Shop.h"
+
+// The rules of buying a row of the shop's table.
+namespace Products {
+
+using Product = Chart::Shop::Item;
+using Unit = Chart::Shop::EnumShopPriceUnit;
+
+inline Event<const Product&> HandleDelivered;  // however it was paid, after its goods were granted
+
+int GetPriceGood(const Product& product);                        // 0 for money and for an ad
+string GetPriceText(const Product& product, int64_t count = 1);  // with its sign or icon
+int64_t GetRemainCount(const Product& product);                  // that its limit still allows
+int64_t GetMaxCount(const Product& product);                     // that the purse allows too
+
+bool Buy(const Product& product, int64_t count);      // for goods; it saves. False when that is more than he may
+void Deliver(const Product& product, int64_t count);  // what has been paid: counts and grants it, and does not save
+
+}

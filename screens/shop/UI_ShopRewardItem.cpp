@@ -1,0 +1,10 @@
+#include "screens/shop/UI_ShopRewardItem.h"
+
+#include "core/util/NumberToString.h"
+
+COMPONENT(UI_ShopRewardItem);
+
+void UI_ShopRewardItem::SetUI(int itemNum, double count) {
+    SetActive(SetItem(itemNum));
+    _itemCountText->text = Extension::FormatCurrencyNumber(count);
+}

@@ -1,0 +1,133 @@
+#include "screens/summon/UI_SpawnPopup.h"
+
+#include "core/defs/Constants.h"
+#include "core/defs/Display.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/ContentLock.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/items/UI_ItemItem.h"
+#include "core/ui/widgets/ToggleButton.h"
+#include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
+#include "screens/ads/RewardedAdManager.h"
+#include "screens/shared/GoodChip.h"
+#include "screens/summon/SpawnButton.h"
+#include "screens/summon/SpawnOdds.h"
+#include "screens/summon/UI_EquipSpawnItem.h"
+#include "screens/summon/UI_SpawnResultPopup.h"
+#include "server/data/Item.h"
+
+COMPONENT(UI_SpawnPopup);
+
+using namespace GachaManager;
+
+namespace {
+
+constexpr struct {
+    string_view title, picture;
+} tabs[] = {
+    {"무기 소환", "35"},         {"목걸이 소환", "235"},        {"반지 소환", "435"},
+    {"스킬 소환", "Shop_Skill"}, {"장수 소환", "Shop_Officer"}, {"팔찌 소환", "635"},
+};
+
+}
+
+void UI_SpawnPopup::Init() {
+    _toggleButton->HandleToggle(int(Menu()));
+    _toggleButton->change += {this, [] { SoundManager::instance->PlaySound("UI_MenuChange"); }};
+    for (auto* change :
+         {&UserData->HandleJustJewelChange, &UserData->HandleChangeFreeSpawnItem, &UserReward->HandleOnRefreshDay})
+        *change += {this, &UI_SpawnPopup::SetPrices};
+    Tween::Move(_spawnItemImage->object, {0, 34, 0}, 1.4f,
+                {.ease = Ease::InOutQuad, .backAndForth = true, .realTime = true});
+}
+
+SpawnMenu UI_SpawnPopup::Menu() const { return SpawnMenu(std::max(0, _toggleButton->GetNowToggleIndex())); }
+
+void UI_SpawnPopup::SetOpenMenuNum(SpawnMenu menu) {
+    auto* lock = _toggleButton->object.Children().at(size_t(menu))->GetBelow<UI_ContentLockButton>();
+    if (!lock || !lock->RefuseIfLocked()) _toggleButton->HandleToggle(int(menu));
+}
+
+void UI_SpawnPopup::RefreshUI() {
+    SpawnMenu menu = Menu();
+    _spawnMenuName->text = tabs[int(menu)].title;
+    _spawnItemImage->sprite = {string(tabs[int(menu)].picture)};
+    _spawnItemImage->object.rotation = menu == SpawnMenu::Weapon ? -45 : 0;
+    _30ticket->SetGood(GetTicket(menu, 30));
+    _100ticket->SetGood(GetTicket(menu, 100));
+
+    Progress progress = GetProgress(menu);
+    _bonusPanel->SetActive(progress.bonus);
+    if (progress.bonus) SetBonusPanel(progress);
+    SetFeatured(progress.level);
+    SetPrices();
+}
+
+// The best that can be drawn now: whole grades, from the top, until they fill the page.
+void UI_SpawnPopup::SetFeatured(int level) {
+    vector<SpawnResult::Card> cards;
+    for (auto [percent, id] : GetRandomData(Menu(), level).GetOdds())
+        cards.push_back({.itemID = id, .grade = Chart::Item->GetItem(id)->Grade});
+    std::ranges::sort(cards, std::greater(),
+                      [](auto& card) { return std::pair(Define::GradeByInt[card.grade], card.itemID); });
+    bool isEquipment = IsEquipment(Menu());
+    size_t shown = std::min<size_t>(isEquipment ? 5 : 10, cards.size());
+    while (shown < cards.size() && cards[shown].grade == cards[shown - 1].grade) ++shown;
+    cards.resize(shown);
+    _featured->Show(cards, {970, isEquipment ? 256.f : 536.f});
+    _featuredText->text = Text("최고 {0} 등급까지 등장!", Define::GradeNameDict[cards.at(0).grade]);
+}
+
+void UI_SpawnPopup::SetBonusPanel(const Progress& progress) {
+    _spawnLevelText->text = SpawnLevelText(progress.level);
+    _spawnBonusLevelText->text = Text("LV.{0}", progress.level + 1);
+    _spawnSlider->text = Text("{0} / {1}", progress.count, progress.need);
+    _spawnSlider->value = float(progress.count) / float(std::max<int64_t>(progress.need, 1));
+
+    _rewardItem->SetItem(progress.bonus->RewardID, double(progress.bonus->RewardCount));
+    _rewardLevelText->text = SpawnLevelText(progress.bonus->RandomLevel) + " 소환 보너스";
+    _rewardHintText->text = progress.isBonusDue ? "보너스를 받을 수 있습니다." : "소환 레벨이 오르면 받을 수 있습니다.";
+    _rewardItemGetButton->SetActive(progress.isBonusDue);
+}
+
+void UI_SpawnPopup::SetPrices() {
+    if (!IsActive()) return;
+    _spawnAdsButton->SetAds(Menu());
+    _spawn01Button->SetPrice(Menu(), 10);
+    _spawn11Button->SetPrice(Menu(), 30);
+    _spawn110Button->SetPrice(Menu(), 100);
+}
+
+void UI_SpawnPopup::OnSpawnButton(int count) {
+    if (auto result = Spawn(Menu(), count)) Reveal(*result);
+    else AlarmManager::instance->ShowAnnounce("재화가 부족합니다.", AnnounceType::Warning);
+}
+
+void UI_SpawnPopup::HandleAdsCount() {
+    if (GetAdsLeft(Menu()) < 1)
+        return AlarmManager::instance->ShowAnnounce("더 이상 소환을 할 수 없습니다.", AnnounceType::Warning);
+    auto reward = [this, menu = Menu()] {
+        if (auto result = SpawnAdsReward(menu)) Reveal(*result);
+    };
+    RewardedAdManager::instance->ShowAds(RewardTypeString::AdsTobalContentString, {this, reward});
+}
+
+void UI_SpawnPopup::Reveal(const SpawnResult& result) {
+    auto popup = UI->ShowPopupUI<UI_SpawnResultPopup>();
+    popup->OnCloseAction = {this, &UI_SpawnPopup::RefreshUI};
+    popup->Show(result, tabs[int(result.menu)].title);
+}
+
+void UI_SpawnPopup::GetRewardItem() {
+    ClaimBonus(Menu());
+    RefreshUI();
+}
+
+void UI_SpawnPopup::OpenSpawnPerPopup() {
+    if (!IsEquipment(Menu())) return UI->ShowPopupNewUI<UI_SkillPartnerSpawnPerPopup>()->SetSpawnPer(Menu());
+    auto popup = UI->ShowPopupNewUI<UI_EquipSpawnPerPopup>();
+    popup->menu = Menu();
+    popup->SetEquipLevel(GetProgress(Menu()).level);
+}

@@ -1,0 +1,138 @@
+// Summons, ads and purchases: nothing is paid without its result, or the reverse.
+#include "draws/GachaManager.h"
+#include "records/Goods.h"
+#include "records/equipment/UserEquipment.h"
+#include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
+#include "screens/ads/RewardedAdManager.h"
+#include "screens/shop/UI_PurchasePopup.h"
+#include "screens/summon/UI_SpawnPopup.h"
+#include "tables/draws/EquipmentRandom.h"
+#include "tests/app/Started.h"
+#include "tests/tables/Tables.h"
+
+class Paying : public Playing {
+protected:
+    void AskForAd() {
+        RewardedAdManager::instance->ShowAds("", {this, [this] { ++rewards; }});
+        Run(0.2f);
+    }
+    static void Offer(int shopID) { UI->ShowPopupUI<UI_PurchasePopup>()->SetProductID(*Chart::Shop->GetItem(shopID)); }
+    static void BuyInStore(int shopID, string_view answer = "storeBuyButton") {
+        Offer(shopID);
+        Press("_purchaseButton");
+        Press(answer);
+    }
+    void StartAgain() {
+        Restart();
+        TouchStart();
+    }
+
+    int rewards = 0;
+    static constexpr int chest = 304;  // brings 33 mileage
+};
+
+TEST_F(Paying, SummonsAreSavedWithTheirPriceAfterFiveHundredDraws) {
+    UserData->Jewel = 5 * 2900 + 300;
+    Fill(Chart::EquipmentRandom,
+         "EquipmentType,RandomLevel,ItemID,Freq01\nWeapon,1,1,100\nWeapon,2,1,100\nWeapon,3,1,100");
+    for (int i = 0; i < 5; ++i) GachaManager::Spawn(SpawnMenu::Weapon, 100);
+    Run(0.2f);
+    EXPECT_FALSE(sent.Contains("TransactionWrite"));
+    GachaManager::Spawn(SpawnMenu::Weapon, 10);
+    Run(0.2f);
+    EXPECT_EQ(Stored("UserEquipment", "WeaponSpawnCount"), "510");
+    EXPECT_EQ(Stored("UserData", "Jewel"), "0");
+}
+
+TEST_F(Paying, ARevealThatIsCutShortLosesNothingAndRepeatsNoMore) {
+    UserData->Jewel = 900;
+    UI->ShowPopupUI<UI_SpawnPopup>();
+    Press("_spawn01Button");
+    Tap("autoToggle");
+    UI->CloseAllPopupUI();
+    Pass(4);
+    EXPECT_EQ(UserEquipment->WeaponSpawnCount, 10);
+    EXPECT_EQ(UserData->Jewel, 600);
+
+    UI->ShowPopupUI<UI_SpawnPopup>();
+    Press("_spawn01Button");
+    EnterAgain();
+    EXPECT_EQ(UserEquipment->WeaponSpawnCount, 0);
+}
+
+TEST_F(Paying, AnAdPaysOnceAndOnlyWhenItWasWatched) {
+    AskForAd();
+    Press("adCloseButton");
+    EXPECT_EQ(rewards, 0);
+    AskForAd();
+    Pass(6);
+    EXPECT_EQ(rewards, 0);
+    Press("adCloseButton");
+    EXPECT_EQ(rewards, 1);
+
+    UserData->PurchaseAds();
+    AskForAd();
+    EXPECT_EQ(rewards, 2);
+    EXPECT_EQ(Knobs::Stored("UserData", "IsAdsPurchase").Dump(), "true");
+}
+
+TEST_F(Paying, WithoutAnAdTheSecondRequestPaysAfterAPauseOfTheGame) {
+    Knobs::Turn("fail Ads.Load 500 none 99");
+    StartAgain();
+    Time::scale = 2;
+    AskForAd();
+    EXPECT_FALSE(Find("UI_AdsRequestFailPopup"));
+    AskForAd();
+    EXPECT_EQ(Time::scale, 0);
+    Press("giveUpButton");
+    EXPECT_EQ(Time::scale, 2);
+
+    for (int request = 0; request < 2; ++request) AskForAd();
+    Pass(24);
+    EXPECT_EQ(rewards, 0);
+    Pass(2);
+    EXPECT_EQ(rewards, 1);
+    EXPECT_EQ(Time::scale, 2);
+}
+
+TEST_F(Paying, AProductIsSoldAsOftenAsItsLimitAndThePurseAllow) {
+    Fill(Chart::Shop,
+         "ShopID,MenuType,Price,PriceUnit,BuyLimited,BuyCount,Components,ComponentsCount\n"
+         "1,Normal,100,Dia,Day,5,\"5011,5011\",\"10,7\"");
+    for (auto [diamonds, bought] : Cases<int, int>{{99, 0}, {250, 2}, {1000, 5}, {1000, 5}}) {
+        UI->CloseAllPopupUI();
+        int64_t before = UserReward->ShopPurchaseDict.Get(1);
+        UserData->Jewel = diamonds;
+        Offer(1);
+        Press("_maxButton");
+        Tap("_plusButton");
+        Tap("_purchaseButton");
+        EXPECT_EQ(UserReward->ShopPurchaseDict.Get(1), bought);
+        EXPECT_EQ(UserData->Jewel, diamonds - 100 * (bought - before));
+        EXPECT_EQ(Goods::Owned(Goods::Feather), 10 * bought);
+    }
+}
+
+TEST_F(Paying, AStorePurchaseIsGrantedOnceAndACancelledOneNever) {
+    BuyInStore(chest, "storeCancelButton");
+    EXPECT_FALSE(UI->Top() || UI->IsLoading());
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 0);
+    BuyInStore(chest);
+    EXPECT_TRUE(Find("UI_RewardPopup") && !Find("UI_PurchasePopup") && !UI->IsLoading());
+    StartAgain();
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
+    EXPECT_EQ(UserReward->ShopPurchaseDict.Get(chest), 1);
+}
+
+TEST_F(Paying, AStorePurchaseOutlivesASaveThatFailsOrWhoseAnswerIsLost) {
+    int mileage = 0;
+    for (auto trouble : {"fail TransactionWrite 500 down 1", "lose TransactionWrite"}) {
+        UI->CloseAllPopupUI();
+        Knobs::Turn(trouble);
+        BuyInStore(chest);
+        Run(1);
+        StartAgain();
+        EXPECT_EQ(Goods::Owned(Goods::Mile), mileage += 33) << trouble;
+    }
+}
