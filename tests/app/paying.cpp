@@ -7,6 +7,7 @@
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "screens/summon/UI_SpawnPopup.h"
+#include "services/Store.h"
 #include "tables/draws/EquipmentRandom.h"
 #include "tests/app/Started.h"
 #include "tests/tables/Tables.h"
@@ -78,8 +79,9 @@ TEST_F(Paying, AnAdPaysOnceAndOnlyWhenItWasWatched) {
 }
 
 TEST_F(Paying, WithoutAnAdTheSecondRequestPaysAfterAPauseOfTheGame) {
-    Knobs::Turn("fail Ads.Load 500 none 99");
-    StartAgain();
+    Restart();
+    Knobs::Fail("Ads.Load", 500, "", Knobs::always);
+    TouchStart();
     Time::scale = 2;
     AskForAd();
     EXPECT_FALSE(Find("UI_AdsRequestFailPopup"));
@@ -100,7 +102,7 @@ TEST_F(Paying, AProductIsSoldAsOftenAsItsLimitAndThePurseAllow) {
     Fill(Chart::Shop,
          "ShopID,MenuType,Price,PriceUnit,BuyLimited,BuyCount,Components,ComponentsCount\n"
          "1,Normal,100,Dia,Day,5,\"5011,5011\",\"10,7\"");
-    for (auto [diamonds, bought] : Cases<int, int>{{99, 0}, {250, 2}, {1000, 5}, {1000, 5}}) {
+    for (auto [diamonds, bought] : vector<std::pair<int, int>>{{99, 0}, {250, 2}, {1000, 5}, {1000, 5}}) {
         UI->CloseAllPopupUI();
         int64_t before = UserReward->ShopPurchaseDict.Get(1);
         UserData->Jewel = diamonds;
@@ -125,14 +127,22 @@ TEST_F(Paying, AStorePurchaseIsGrantedOnceAndACancelledOneNever) {
     EXPECT_EQ(UserReward->ShopPurchaseDict.Get(chest), 1);
 }
 
-TEST_F(Paying, AStorePurchaseOutlivesASaveThatFailsOrWhoseAnswerIsLost) {
-    int mileage = 0;
-    for (auto trouble : {"fail TransactionWrite 500 down 1", "lose TransactionWrite"}) {
-        UI->CloseAllPopupUI();
-        Knobs::Turn(trouble);
-        BuyInStore(chest);
-        Run(1);
-        StartAgain();
-        EXPECT_EQ(Goods::Owned(Goods::Mile), mileage += 33) << trouble;
-    }
+TEST_F(Paying, AStorePurchaseOutlivesASaveThatFails) {
+    Knobs::Fail("TransactionWrite", 500);
+    BuyInStore(chest);
+    Run(1);
+    EXPECT_EQ(Stored("UserData", "Jewel"), "0");
+    StartAgain();
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
+}
+
+TEST_F(Paying, AStorePurchaseThatWasSavedButNotConfirmedIsNotGrantedAgain) {
+    Knobs::Delay(60, "TransactionWrite");
+    BuyInStore(chest);
+    int deliveries = 0;
+    Store::OnCompleted += {this, [&] { ++deliveries; }};
+    StartAgain();
+    EXPECT_EQ(deliveries, 1);
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
+    EXPECT_FALSE(Find("UI_RewardPopup"));
 }
