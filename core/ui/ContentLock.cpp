@@ -10,7 +10,7 @@ void UI_ContentLockButton::Created() { SetContent(_content); }
 
 void UI_ContentLockButton::SetContent(ContentLockType content) {
     _content = content;
-    ContentLockManager::instance->_check += {this, &UI_ContentLockButton::Check};
+    ContentLockManager::instance->OnCheck += {this, &UI_ContentLockButton::Check};
     Check();
 }
 

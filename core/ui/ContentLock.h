@@ -20,9 +20,7 @@ private:
 // Knows every cover. The records call it when the player has advanced.
 class ContentLockManager : public Singleton<ContentLockManager> {
 public:
-    void CheckContentObjects() { _check(); }
+    Event<> OnCheck;
 
-private:
-    friend class UI_ContentLockButton;
-    Event<> _check;
+    void CheckContentObjects() { OnCheck(); }
 };

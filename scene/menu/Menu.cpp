@@ -1,5 +1,6 @@
 #include "scene/menu/Menu.h"
 
+#include "battle/stage/StageManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "records/profile/UserData.h"
@@ -56,7 +57,15 @@ const Entry& EntryOf(string_view window) {
     return *entry;
 }
 
-bool StageAllows(When) { return true; }
+bool StageRefuses(When when) {
+    auto& stage = *StageManager::instance;
+    switch (when) {
+        case OutsideDungeons: return stage.RefuseInDungeon();
+        case Farming: return stage.RefuseUnlessNormal();
+        case FarmingUnderWay: return stage.RefuseUnlessFarming();
+        default: return false;
+    }
+}
 
 }
 
@@ -68,7 +77,7 @@ UI_Popup* Menu::Open(string_view window) {
         AlarmManager::instance->ShowAnnounce(Chart::ContentLock->GetConditionString(entry.lock));
         return nullptr;
     }
-    return StageAllows(entry.when) ? UI->ShowPopupUI(window) : nullptr;
+    return StageRefuses(entry.when) ? nullptr : UI->ShowPopupUI(window);
 }
 
 bool Menu::IsNewbieEventOpen() {

@@ -120,6 +120,11 @@ def niche(width, height):
             + clipped(box(0, 0, width, height, -18, 8), moon_window + clouds + stand))
 
 
+def peril(width, height):
+    """The red edge of the screen while the lord is near his end."""
+    return fill(box(0, 0, width, height), radial(((.5, '#BC1A10', 0), (1, '#BC1A10', .85)), radius=.7))
+
+
 def grounds():
     yield Sprite('window', window(260), (260, 260), free=40, slice=(120,) * 4)
     yield Sprite('title', title(240), (240, 104), free=32, slice=(80, 50, 80, 50))
@@ -136,5 +141,6 @@ def grounds():
     yield Sprite('toast', toast(), (1000, 84), slice=TOAST_ENDS, density=.5)
     yield Sprite('fanfare', fanfare(1920, 340), (1920, 340), free=200, density=.35)
     yield Sprite('niche', niche(470, 660), (470, 660), slice=(30, 620, 30, 30), density=.9)
+    yield Sprite('peril', peril(1920, 1080), (1920, 1080), density=.08)
     yield Sprite('tile-lattice', stroke(LATTICE, '#F3D98B', 2, .075), (64, 64), tiled=True)
     yield Sprite('tile-paper', filtered(_FIBRES, fill(box(0, 0, 512, 512), EDGE)), (512, 512), tiled=True, density=.5)

@@ -1,0 +1,16 @@
+#include "scene/hud/AutoSwitch.h"
+
+#include "core/ui/ContentLock.h"
+
+COMPONENT(AutoSwitch);
+
+void AutoSwitch::Show(bool isAuto) {
+    _isAuto = isAuto;
+    object.box.frame = {isAuto ? "slot-jade" : "slot-umber"};
+    _sign->object.box.isGrey = !isAuto;
+    _stateText->text = isAuto ? "자동" : "수동";
+}
+
+void AutoSwitch::Clicked() {
+    if (!_lock->RefuseIfLocked()) switched(!_isAuto);
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "scene/hud/skills/SkillSlots.layout.h"
+
+class CoolingSkill;
+class PlayerCountrySkill;
+class SlottedSkill;
+struct BuffIcon;
+
+// A place of the skill page, active or passive: locked by rank, empty, or a skill with its cool time.
+class UI_StageSkillSlot : public layout::UI_StageSkillSlot {
+public:
+    void Show(SlottedSkill& skill, int neededRank);
+};
+
+// A country's skill: grey until its partners bring it.
+class CountrySkillSlot : public layout::CountrySkillSlot {
+public:
+    void Show(PlayerCountrySkill& skill, Define::PartnerCountryType country);
+};
+
+// A skill whose buffs lie on the lord, and how long the oldest still lasts.
+class UI_StageBuffSkillSlot : public layout::UI_StageBuffSkillSlot {
+public:
+    void Show(const BuffIcon& buff);
+
+private:
+    void Update() override;
+
+    double _start = 0;
+    float _duration = 1;
+};
