@@ -31,6 +31,8 @@ public:
     Event<float, float> OnTimer;   // what has passed and the limit: when a timed stage is set, then in every frame
     Event<string_view> OnFoeName;  // of the one whom the lord fights
     Event<double> OnFoeHp;         // his share of health; not in a race for damage
+    Event<double, int> OnFoeStep;  // in that race: the share that is left of a step, and its number
+    Event<float, float> OnBonusTimer;  // like OnTimer, of a dungeon's bonus window; it has closed at its limit
 
     StageManager();
     ~StageManager() override;
