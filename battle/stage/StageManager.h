@@ -28,10 +28,10 @@ public:
     Event<> OnStageSet;               // still in the black: kind, rules, lord and partners are the new ones
     Event<string_view> OnStageTitle;  // to be shown for titleSeconds
     Event<> OnFightStart;
-    Event<float, float> OnTimer;   // what has passed and the limit: when a timed stage is set, then in every frame
-    Event<string_view> OnFoeName;  // of the one whom the lord fights
-    Event<double> OnFoeHp;         // his share of health; not in a race for damage
-    Event<double, int> OnFoeStep;  // in that race: the share that is left of a step, and its number
+    Event<float, float> OnTimer;       // what has passed and the limit: when a timed stage is set, then in every frame
+    Event<string_view> OnFoeName;      // of the one whom the lord fights
+    Event<double> OnFoeHp;             // his share of health; not in a race for damage
+    Event<double, int> OnFoeStep;      // in that race: the share that is left of a step, and its number
     Event<float, float> OnBonusTimer;  // like OnTimer, of a dungeon's bonus window; it has closed at its limit
 
     StageManager();

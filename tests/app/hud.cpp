@@ -21,12 +21,13 @@ protected:
     Hud() { AwaitFight(); }
 
     static void AwaitFight() {
-        for (int tries = 0; tries < 100 && StageManager::instance->StageState != StageState::PLAYING; ++tries) Run(0.1f);
+        for (int tries = 0; tries < 100 && StageManager::instance->StageState != StageState::PLAYING; ++tries)
+            Run(0.1f);
     }
     static void Still() { StageManager::instance->StopFight(); }
     static void UnlockAll() {
         UserData->ClearStage = 300;
-        UserQuest->NowQuestID = 100;
+        UserQuest->QuestID = 100;
     }
     static string Toast() { return TextOf("alarmText"); }
 };
@@ -162,9 +163,8 @@ TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {
     Run(3);
     auto& skill = PlayerSkillManager::instance->playerSkills[0];
     ASSERT_TRUE(skill.IsWait());
-    auto covers = Where(SceneRoot().FindBelow("InGameUI_Skill")->GetAllBelow<Image>(), [](Image* image) {
-        return image->object.name == "coolTimeImage" && image->fillAmount > 0;
-    });
+    auto covers = Where(SceneRoot().FindBelow("InGameUI_Skill")->GetAllBelow<Image>(),
+                        [](Image* image) { return image->object.name == "coolTimeImage" && image->fillAmount > 0; });
     ASSERT_EQ(covers.size(), 1);
     EXPECT_NEAR((*covers[0])->fillAmount, 0.75, 0.03);
 }

@@ -37,6 +37,7 @@ void CountrySkillSlot::Show(PlayerCountrySkill& skill, Define::PartnerCountryTyp
     static constexpr string_view colours[] = {"azure", "jade", "cinnabar", "amethyst"};
     object.box.frame = {Text("slot-{0}", colours[int(country)])};
     object.box.isGrey = !skill.IsOn;
+    object.alpha = skill.IsOn ? 1 : 0.6f;
     _sign->sprite = {Text("sign-{0}", Lower(ToText(country)))};
     FollowCoolTime(skill, skill.IsOn, *coolTimeImage, *coolTimeText, 0);
 }
