@@ -58,12 +58,12 @@ using Changes = std::map<const LayoutPart*, LayoutPart>;  // only the settings t
 // Objects are made from the inside out, and bound when the whole tree stands.
 class Builder {
 public:
-    static Object& Make(const LayoutPart& part, string_view name, Object& parent, LayoutScope& scope) {
+    static Object& Make(const LayoutPart& part, string_view name, Object& parent, LayoutScope& scope, int cell = 0) {
         Builder builder;
         size_t before = parent._children.size();
         try {
             Object& object = builder.Build(part, name, parent, scope);
-            builder.Bind();
+            builder.Bind(cell);
             Open(object);
             object.Refresh();
             return object;
@@ -116,7 +116,7 @@ private:
         _made.push_back({part, object, own, outer});
         return object;
     }
-    void Bind() {
+    void Bind(int cell) {
         for (auto& [part, object, own, outer] : _made) {
             Binder bind(part, own);
             if (!part.isBeside) object.Bind(bind);
@@ -125,7 +125,8 @@ private:
         }
         for (auto& [part, object, own, outer] : _made)
             for (auto& setting : part.settings)
-                if (setting.isCode) Run(setting, setting.isInner ? own : outer, own.self, part.index);
+                if (setting.isCode)
+                    Run(setting, setting.isInner ? own : outer, own.self, part.isCells ? cell : part.index);
     }
     static void Run(const Setting& setting, const LayoutScope& scope, Component* part, int index) {
         string text = setting.key + "=" + setting.value;
@@ -174,7 +175,7 @@ Component& AnyCells::Use(size_t index) {
     while (index < _all.size() && !_all[index]) _all.erase(_all.begin() + index);  // somebody has destroyed it
     if (index == _all.size()) {
         LayoutScope owner{_owner, _ownerType, {}};
-        Object& object = Builder::Make(*_part, _part->name, *_place, owner);
+        Object& object = Builder::Make(*_part, _part->name, *_place, owner, int(index));
         Builder::PutInItsLine(object);
         _all.push_back(FindComponent(object, *ComponentType::Find(_part->type)));
     }

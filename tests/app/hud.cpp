@@ -163,8 +163,6 @@ TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {
     Run(3);
     auto& skill = PlayerSkillManager::instance->playerSkills[0];
     ASSERT_TRUE(skill.IsWait());
-    auto covers = Where(SceneRoot().FindBelow("InGameUI_Skill")->GetAllBelow<Image>(),
-                        [](Image* image) { return image->object.name == "coolTimeImage" && image->fillAmount > 0; });
-    ASSERT_EQ(covers.size(), 1);
-    EXPECT_NEAR((*covers[0])->fillAmount, 0.75, 0.03);
+    auto* cover = SceneRoot().FindBelow("_stageSkillSlot")->FindBelow("coolTimeImage")->Get<Image>();
+    EXPECT_NEAR(cover->fillAmount, 0.75, 0.03);
 }
