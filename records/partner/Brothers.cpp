@@ -1,23 +1,17 @@
 #include "core/Above.h"
-#include "core/defs/Constants.h"
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "records/Amounts.h"
 #include "records/Goods.h"
+#include "records/partner/Bond.h"
 #include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "server/data/ConstValue.h"
-#include "tables/draws/BrotherRandom.h"
 
 namespace BackendData::GameData {
 
 using Define::StatType;
-
-// The bond levels at which the four options open, and at which a fifth would.
-constexpr int unlockLevels[] = {Constants::BrotherSecondUnLockLevel, Constants::BrotherThirdUnLockLevel,
-                                Constants::BrotherFourUnLockLevel, Constants::BrotherFiveUnLockLevel,
-                                Constants::BrotherSixUnLockLevel};
 
 const PartnerData* BrotherOf(const Live<PartnerData>& partners, Define::PartnerCountryType country) {
     for (auto& partner : partners)
@@ -85,7 +79,7 @@ void UserPartner::BrotherLevelUpPartner(int partnerID) {
     MarkChanged();
     ++partner->PartnerBrotherLevel;
     Above::AddQuestValue(Define::QuestType::EnchantBrother, 1);
-    if (std::count(unlockLevels, unlockLevels + MaxBrotherStats, partner->PartnerBrotherLevel))
+    if (std::count(Bond::unlockLevels + 1, std::end(Bond::unlockLevels), partner->PartnerBrotherLevel))
         MakeBrotherStat(partnerID);
 }
 
@@ -147,18 +141,6 @@ void UserPartner::UpdateAllLevelUpPartner() {
     for (auto& partner : PartnerList) partner.PartnerBrotherLevel = MaxBrotherLevel;
 }
 
-// An option grows over the four levels before the next one opens.
-static float ValueOf(const Chart::BrotherRandom::Item& option, int nextUnlock, int level) {
-    return option.StatAbilValue + option.StatUpValue * float(std::clamp(level - nextUnlock + 5, 0, 4));
-}
-
-// The last of three equal options counts twice, and the last of four three times.
-static float TimesOf(const vector<int>& options, size_t position) {
-    auto copies = std::ranges::count(options, options[position]);
-    bool isLast = !std::count(options.begin() + position + 1, options.end(), options[position]);
-    return isLast && copies >= 3 ? float(copies - 1) : 1;
-}
-
 float BrotherStatValue(const Live<PartnerData>& partners, StatType type) {
     // A country's own damage comes from its own brother alone, and takes in his base and his general country damage.
     auto* own = ColumnsOfCountry(Define::PartnerCountryType(int(type) - int(StatType::WeeCountryDamage)));
@@ -172,15 +154,15 @@ float BrotherStatValue(const Live<PartnerData>& partners, StatType type) {
     float total = 0;
     if (own && !brothers.empty())
         if (auto base = Chart::BrotherRandom->GetBaseItemByGrade(gradeOf(brothers[0])))
-            total = ValueOf(*base, unlockLevels[0], brothers[0]->PartnerBrotherLevel);
+            total = Bond::ValueOf(*base, 0, brothers[0]->PartnerBrotherLevel);
     for (size_t position = 0; position < UserPartner::MaxBrotherStats; ++position)
         for (auto* brother : brothers) {
             auto& options = brother->PartnerBrotherStats;
             int level = brother->PartnerBrotherLevel;
-            if (position >= options.size() || level < unlockLevels[position]) continue;
+            if (position >= options.size() || level < Bond::unlockLevels[position + 1]) continue;
             auto option = Chart::BrotherRandom->GetStatNumAndGradeItem(options[position], gradeOf(brother));
             if (option && (option->StatType == type || (own && option->StatType == StatType::CountryDamage)))
-                total += ValueOf(*option, unlockLevels[position + 1], level) * TimesOf(options, position);
+                total += Bond::ValueOf(*option, position + 1, level) * float(Bond::TimesOf(options, position));
         }
     return total;
 }

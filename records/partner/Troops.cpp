@@ -4,7 +4,6 @@
 #include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
-#include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
 #include "tables/partners/PartnerBatchEnchant.h"
 
@@ -86,10 +85,7 @@ bool UserPartner::IsLevelUpByCountry(Country country) const {
         if (row.PartnerCountryType != country) return false;
         if (row.LockContent != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(row.LockContent))
             return false;
-        bool isBase = row.StatType == Define::StatType::AttackPlus || row.StatType == Define::StatType::HpPlus;
-        float cap = Chart::ConstValue->GetValue(isBase ? "CONST_MAX_BATCH_BASE_ENCHANT_LEVEL"
-                                                       : "CONST_MAX_BATCH_ENCHANT_LEVEL");
-        return float(GetPartnerCountryLevel(row.StatID)) < cap &&
+        return GetPartnerCountryLevel(row.StatID) < row.MaxLevel() &&
                GetNeedEnchantItemCount(row.StatID) <= ::UserData->GetGoodCount(row.NeedItemNum);
     });
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/defs/Define.h"
-#include "server/data/Chart.h"
+#include "server/data/ConstValue.h"
 
 namespace BackendData::Chart::PartnerBatchEnchant {
 
@@ -15,6 +15,10 @@ ROW(Cells,
 );
 struct Item : Cells {
     float GetNeedCount(int level) const { return 1 + AppendNeedCount * float(level); }  // to leave it
+    int MaxLevel() const {
+        bool isBase = StatType == Define::StatType::AttackPlus || StatType == Define::StatType::HpPlus;
+        return Truncate<int>(::Chart::ConstValue->GetValue(isBase ? "CONST_MAX_BATCH_BASE_ENCHANT_LEVEL" : "CONST_MAX_BATCH_ENCHANT_LEVEL"));
+    }
 };
 
 // The stats of each country's troops.

@@ -1,0 +1,48 @@
+#pragma once
+#include "core/Above.h"
+#include "core/defs/Display.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/util/StatText.h"
+#include "records/partner/UserPartner.h"
+
+// What all of the officers' windows work with.
+namespace PartnerScreens {
+
+using Country = Define::PartnerCountryType;
+
+inline void Tell(string_view text, AnnounceType type = AnnounceType::Normal) {
+    AlarmManager::instance->ShowAnnounce(text, type);
+}
+inline void Sound(string_view name) { SoundManager::instance->PlaySound(name); }
+
+inline string Coloured(Color color, string_view text) {
+    return Text("<#{0}>{1}</color>", Define::Util::RGBAtoHex(color), text);
+}
+inline string StatLine(Define::StatType type, string_view between, float value, int decimals) {
+    return Text("{0}{1}{2}", Define::StatStatTitle[type], between,
+                Define::Util::GetStatValueString(type, value, decimals));
+}
+
+inline string SignOf(Country country) { return "sign-" + Lower(ToText(country)); }
+inline int PotionOf(Country country) { return 6011 + 5 * int(country); }
+inline vector<const Chart::Partner::Item*> PartnersOf(Country country) {
+    return Where(Chart::Partner->List(), [=](auto& row) { return Country(row.CountryType) == country; });
+}
+
+// Small steps are saved in batches: with every eleventh.
+class SaveCounter {
+public:
+    void Count() {
+        if (++_unsaved > 10) Save();
+    }
+    void Save() {
+        _unsaved = 0;
+        Above::UpdateAllGameData();
+    }
+
+private:
+    int _unsaved = 0;
+};
+
+}

@@ -1,0 +1,76 @@
+#include "screens/partner/deployment/Deployment.h"
+
+#include "battle/actors/PartnerManager.h"
+#include "records/profile/UserData.h"
+#include "screens/partner/PartnerScreens.h"
+#include "tables/growth/Rank.h"
+
+namespace Deployment {
+
+int Limit() {
+    auto rank = Chart::Rank->GetItem(UserData->Rank);
+    return rank ? rank->PartnerBatch : 0;
+}
+
+int SlotCount() {
+    int most = 0;
+    for (auto& rank : Chart::Rank->List()) most = std::max(most, rank.PartnerBatch);
+    return most;
+}
+
+int PartnerIn(int slot) {
+    for (auto& partner : UserPartner->PartnerList)
+        if (partner.PartnerBatchNum == slot) return partner.PartnerID;
+    return 0;
+}
+
+bool Place(int partnerID, int slot) {
+    int holder = PartnerIn(slot);
+    if (holder == partnerID) return true;
+    if (!holder && !UserPartner->IsBatchItem(partnerID) && !UserPartner->IsPartnerBatchOK()) return false;
+    UserPartner->UpdatePartnerBatchNum(partnerID, slot);
+    PartnerManager::instance->RemovePartnerNum(partnerID);
+    PartnerManager::instance->ReSpawnPartner(slot);
+    Above::RefreshStatAndCombat();
+    return true;
+}
+
+void Remove(int slot) {
+    int holder = PartnerIn(slot);
+    if (!holder) return;
+    UserPartner->UpdatePartnerBatchNum(holder, 0);
+    PartnerManager::instance->RemovePartner(slot);
+    Above::RefreshStatAndCombat();
+}
+
+void RemoveAll() {
+    UserPartner->AllRemovePartnerBatch();
+    Above::CheckCountrySkillManager();
+    Above::RefreshStatAndCombat();
+}
+
+static vector<int> Best(Legends legends) {
+    vector<std::array<int, 4>> merits;
+    for (auto& partner : UserPartner->PartnerList) {
+        if (!Chart::Partner->GetItem(partner.PartnerID)) continue;
+        int number = BackendData::GameData::PartnerNumber(partner.PartnerID);
+        int grade = std::min((number - 1) / 5, legends == Legends::Apart ? 5 : 4);  // five numbers to a grade
+        merits.push_back({grade, partner.PartnerLevel, number, partner.PartnerID});
+    }
+    std::sort(merits.rbegin(), merits.rend());
+    vector<int> best;
+    for (auto& merit : merits)
+        if (int(best.size()) < Limit()) best.push_back(merit.back());
+    return best;
+}
+
+void AutoBatch(Legends legends) {
+    UserPartner->AllRemovePartnerBatch();
+    int slot = 0;
+    for (int partnerID : Best(legends)) UserPartner->UpdatePartnerBatchNum(partnerID, ++slot);
+    PartnerManager::instance->StartSpawnAllPartner();
+    Above::RefreshStatAndCombat();
+    PartnerScreens::Sound("EquipmentChange");
+}
+
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+// Who fights beside the lord. Each change reaches the record, the field and the stats; none saves.
+namespace Deployment {
+
+int Limit();      // of the lord's office rank
+int SlotCount();  // slots count from 1; any of them may be used
+int PartnerIn(int slot);
+
+bool Place(int partnerID, int slot);  // false when he would be one too many
+void Remove(int slot);
+void RemoveAll();
+
+// The best go by grade, then by level. Grades S and SS may count as one.
+enum class Legends { Apart, Together };
+void AutoBatch(Legends legends);
+
+}

@@ -1,0 +1,63 @@
+#include "screens/partner/deployment/UI_PartnerBatchEnchantPopup.h"
+
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "records/Goods.h"
+#include "screens/shared/GoodChip.h"
+#include "screens/shared/LevelUpButton.h"
+#include "server/data/ContentLock.h"
+#include "tables/partners/PartnerBatchEnchant.h"
+
+COMPONENT(UI_PartnerBatchEnchantPopup);
+COMPONENT(UI_PartnerBatchEnchantItem);
+
+using namespace PartnerScreens;
+
+void UI_PartnerBatchEnchantPopup::Init() {
+    UserPartner->OnChangeCountryEnchantLevel += {this, &UI_PartnerBatchEnchantPopup::RefreshUI};
+}
+
+void UI_PartnerBatchEnchantPopup::SetUI(Country country) {
+    _nowPartnerCountryType = country;
+    _titleText->text = Define::CountryNameDicts[country] + "부대 강화";
+    _titleText->object.box.frame = {Text("TitleBack_{0}", ToText(country))};
+    _stones->SetGood(Goods::FirstCountryBatch + int(country));
+    _verticalLayout->box.scrolled = 0;
+    RefreshUI();
+}
+
+void UI_PartnerBatchEnchantPopup::RefreshUI() {
+    auto rows = Where(Chart::PartnerBatchEnchant->List(),
+                      [this](auto& row) { return row.PartnerCountryType == _nowPartnerCountryType; });
+    _batchItemLists.Fill(rows, [](auto& item, auto* row) { item.SetStatUI(row->StatID); });
+}
+
+void UI_PartnerBatchEnchantItem::Created() {
+    _levelUpButton->EnchantEndAction = {this, &UI_PartnerBatchEnchantItem::PushLevelUpButton};
+    _levelUpButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
+}
+
+void UI_PartnerBatchEnchantItem::SetStatUI(int statID) {
+    _statID = statID;
+    auto row = Chart::PartnerBatchEnchant->GetItem(statID);
+    int level = UserPartner->GetPartnerCountryLevel(statID);
+    bool isMax = level >= row->MaxLevel();
+    bool isLocked = row->LockContent != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(row->LockContent);
+    auto valueAt = [&](int at) { return Define::Util::GetStatValueString(row->StatType, row->StatAbilValue * float(at)); };
+
+    _sign->sprite = {SignOf(row->PartnerCountryType)};
+    _statText->text = Text("{0} 강화 LV.{1}", Define::StatStatTitle[row->StatType], isMax ? "MAX" : std::to_string(level));
+    _nowAbilText->text = "+" + valueAt(level) + (isMax ? "" : Text(" <#17705A>▶ +{0}</color>", valueAt(level + 1)));
+    _lockText->SetActive(isLocked);
+    if (isLocked) _lockText->text = Chart::ContentLock->GetConditionString(row->LockContent);
+    _levelUpButton->SetPrice(row->NeedItemNum, row->GetNeedCount(level));
+    _levelUpButton->SetActive(!isMax && !isLocked);
+    _alarmPoint->OnOffPointImage(_levelUpButton->CheckIsPossibleLevelUp());
+}
+
+void UI_PartnerBatchEnchantItem::PushLevelUpButton() {
+    if (!Goods::Pay(UserPartner->GetNeedItemNum(_statID), UserPartner->GetNeedEnchantItemCount(_statID))) return;
+    UserPartner->LevelUpPartnerBatchEnchant(_statID);
+    Sound("LevelUpSound");
+    _shiny->Play();
+    _saves.Count();
+}

@@ -1,0 +1,85 @@
+#include "screens/partner/fusion/PartnerFusion.h"
+
+#include "core/Above.h"
+#include "draws/RandomManager.h"
+#include "records/Amounts.h"
+#include "records/partner/UserPartner.h"
+#include "server/data/ConstValue.h"
+
+constexpr int cardsPerAttempt = 4;
+
+bool PartnerFusion::NeedsAwakening(int partnerID) {
+    auto owned = UserPartner->GetItem(partnerID);
+    return owned && owned->PartnerRankUpNum < 3 && Chart::Partner->GetItem(partnerID)->Grade == "S";
+}
+
+int64_t PartnerFusion::CopiesLeft(int partnerID) const {
+    auto owned = UserPartner->GetItem(partnerID);
+    return (owned ? owned->PartnerCount : 0) - cards.Get(partnerID);
+}
+
+void PartnerFusion::Add(int partnerID) {
+    if (CopiesLeft(partnerID) > 0 && !NeedsAwakening(partnerID)) ++cards[partnerID];
+}
+
+void PartnerFusion::Remove(int partnerID) {
+    if (--cards[partnerID] < 1) cards.Remove(partnerID);
+}
+
+void PartnerFusion::AddAll() {
+    cards.Clear();
+    for (auto [partnerID, count] : UserPartner->GetAllFusionDict(Grade(), country))
+        if (count > 0) cards.Append(partnerID) = count;
+}
+
+int64_t PartnerFusion::Attempts() const {
+    int64_t sum = 0;
+    for (auto [partnerID, count] : cards) Gain(sum, count);
+    return sum / cardsPerAttempt;
+}
+
+PartnerFusion::Copies PartnerFusion::Fuse() {
+    if (Any(cards, [this](auto& card) { return CopiesLeft(card.first) < 0; })) cards.Clear();  // spent meanwhile
+    int64_t attempts = Attempts();
+    if (attempts < 1) return {};
+    auto& random = *RandomManager::instance;
+    int64_t successes = random.TryEnhance(Grade(), attempts, false);
+    Copies drawn = random.GetCardNumByRank(successes, NextGrade(), country);
+    Copies failures = random.GetCardNumByRank(attempts - successes, Grade(), country);
+
+    Copies consumed = std::exchange(cards, {});
+    int64_t toTake = attempts * cardsPerAttempt;
+    for (auto& [partnerID, count] : consumed) {
+        count = std::min(count, toTake);
+        toTake -= count;
+    }
+    Above::AddQuestValue(Define::QuestType::PartnerFusion, attempts);
+    UserPartner->AddPartnerFromFuse(drawn, failures, consumed);
+    UserPartner->AddPartnerFailFusionCount(country, Grade(), attempts - successes);
+    Above::RefreshStatAndCombat();
+    Above::UpdateAllGameData();
+    for (auto [partnerID, count] : failures) drawn[partnerID] += count;
+    return drawn;
+}
+
+int64_t PartnerFusion::PointsPerReward() const {
+    float points = Chart::ConstValue->GetValue(Text("CONST_{0}_FUSION_REWARD_COUNT", Grade()));
+    return std::max<int64_t>(Truncate<int64_t>(points), 1);
+}
+
+int64_t PartnerFusion::Points() const {
+    return UserPartner->GetPartnerFailFusionCount(country, Grade()) -
+           UserPartner->GetPartnerGetFusionCount(country, Grade()) * PointsPerReward();
+}
+
+PartnerFusion::Copies PartnerFusion::Claim(bool isAll) {
+    if (Rewards() < 1) return {};
+    int64_t count = isAll ? Rewards() : 1;
+    Copies drawn = RandomManager::instance->GetCardNumByRank(count, NextGrade(), country);
+    cards.Clear();
+    UserPartner->AddPartnerFailRewardCount(country, Grade(), count);
+    UserPartner->AddPartner(drawn);
+    Above::RefreshStatAndCombat();
+    if (Grade() != "D" && Grade() != "C") Above::UpdateAllGameData();
+    return drawn;
+}

@@ -1,0 +1,35 @@
+#include "screens/partner/roster/Growth.h"
+
+#include "draws/RandomManager.h"
+#include "records/Goods.h"
+#include "screens/partner/PartnerScreens.h"
+#include "screens/rewards/RewardManager.h"
+
+namespace PartnerGrowth {
+
+int MaxRankUp(const Chart::Partner::Item& row) {
+    return Define::GradeByInt[row.Grade] < Define::GradeByInt["A"] ? 2 : 3;
+}
+
+int ExchangePrice(int partnerID) {
+    static const Lookup<string_view, int> prices = {{"A", 3000}, {"S", 20000}, {"SS", 80000}};
+    auto owned = UserPartner->GetItem(partnerID);
+    return owned && owned->PartnerCount > 0 ? prices[Chart::Partner->GetItem(partnerID)->Grade] : 0;
+}
+
+Map<int, int64_t> Exchange(int partnerID) {
+    int price = ExchangePrice(partnerID);
+    if (!price || !Goods::Pay(Goods::Diamond, price)) return {};
+    auto row = Chart::Partner->GetItem(partnerID);
+    auto drawn = RandomManager::instance->GetCardNumByRank(1, row->Grade, PartnerScreens::Country(row->CountryType));
+    UserPartner->AddPartner(partnerID, -1, false, false);
+    for (auto [drawnID, count] : drawn) {
+        RewardManager::instance->GetPartnerChangeItem(drawnID, float(count), false);
+        if (row->Grade == "SS") Above::InsertLog(LogType::ChangePartner, Text("{0} -> {1}", partnerID, drawnID), 10);
+    }
+    UserPartner->OnPartnerCountChange();
+    Above::UpdateAllGameData();
+    return drawn;
+}
+
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "screens/partner/roster/UI_PartnerRankUpPanel.layout.h"
+
+// Awakening: spare copies of an officer open his abilities, one with each step.
+class UI_PartnerRankUpPanel : public layout::UI_PartnerRankUpPanel {
+public:
+    Event<> Grown;
+
+    static int64_t NeedCount(int partnerID);  // copies for his next step; 0 after the last
+    void SetUI(int partnerID);
+    void OnRankUpButton();
+
+private:
+    int _partnerID = 0;
+};
