@@ -22,11 +22,20 @@ void UI_PartnerItem::SetPartner(int partnerID) {
     _partnerNameText->SetActive(row);
     _partnerNameText->text = row ? row->PartnerName : "";
     _partnerCountText->text.clear();
+    _batchImage->sprite = {"sign-formation"};
     _batchImage->SetActive(UserPartner->IsBatchItem(partnerID));
 
     if (!row || !owned) _levelText->text.clear();
     else if (owned->PartnerLevel >= row->MaxGrade) _levelText->text = "<#8CF08C>Lv.Max</color>";
     else _levelText->text = Text("Lv.{0}", owned->PartnerLevel);
+}
+
+void UI_PartnerItem::SetBrother(int partnerID) {
+    SetPartner(partnerID);
+    _batchImage->sprite = {"sign-brothers"};
+    _batchImage->SetActive(UserPartner->GetIsBrotherSlotEquip(partnerID));
+    int level = UserPartner->GetBrotherLevel(partnerID);
+    _levelText->text = level >= UserPartner->MaxBrotherLevel ? "LV.Max" : level ? Text("LV.{0}", level) : "";
 }
 
 void UI_PartnerItem::ShowCopies() {

@@ -54,6 +54,7 @@ PartnerFusion::Copies PartnerFusion::Fuse() {
         toTake -= count;
     }
     Above::AddQuestValue(Define::QuestType::PartnerFusion, attempts);
+    Above::AddMission(Define::MissionContentType::CombinePartner, double(attempts));
     UserPartner->AddPartnerFromFuse(drawn, failures, consumed);
     UserPartner->AddPartnerFailFusionCount(country, Grade(), attempts - successes);
     Above::RefreshStatAndCombat();

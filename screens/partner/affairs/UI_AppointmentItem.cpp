@@ -1,0 +1,83 @@
+#include "screens/partner/affairs/UI_AppointmentItem.h"
+
+#include "core/ui/UIManager.h"
+#include "core/util/TimeText.h"
+#include "engine/motion/figure/figure.h"
+#include "records/profile/UserData.h"
+#include "screens/partner/PartnerScreens.h"
+#include "screens/partner/affairs/AffairTimer.h"
+#include "screens/partner/affairs/UI_AppointmentItemPopup.h"
+#include "tables/growth/Rank.h"
+#include "tables/partners/Appointment.h"
+
+COMPONENT(UI_AppointmentItem);
+
+using namespace PartnerScreens;
+
+void UI_AppointmentItem::SetUI(int post) {
+    _itemID = post;
+    SetBatchingPartner(0);
+}
+
+void UI_AppointmentItem::SetBatchingPartner(int partnerID) {
+    _chosenID = partnerID;
+    RefreshUI();
+}
+
+bool UI_AppointmentItem::IsLocked() const { return UserData->Rank < Chart::Appointment->GetItem(_itemID)->NeedRank; }
+
+void UI_AppointmentItem::RefreshUI() {
+    auto row = Chart::Appointment->GetItem(_itemID);
+    bool isBusy = UserPartner->IsBatchAppointment(_itemID);
+    bool isComplete = isBusy && UserPartner->IsCompleteAppointment(_itemID);
+    auto partner = Chart::Partner->GetItem(isBusy ? UserPartner->GetBatchAppointNum(_itemID) : _chosenID);
+
+    object.box.frame = {isBusy ? "DailyRewardFrameSelected" : "DailyRewardFrame"};
+    _rankName->text = _lockedNameText->text = row->Name;
+    _pointText->text = Text("<sprite=5030> 완료 시 내정 포인트 +{0}", row->GetPoint);
+    _durationText->text = "<sprite=sign-time> " + Define::Util::GetTimeToStringExceptSecond(row->CompTime, true);
+    _nameText->text = partner ? partner->PartnerName : Text("전설 장수 각성 {0}단계\n이상 임명 가능", row->NeedRannge);
+    _figure->SetLook(Text("{0}/{0}", partner ? partner->PartnerID : 1025));
+    _figure->object.alpha = partner ? 1 : 0.8f;
+    _figure->tint = partner ? White : Color{0, 0, 0};
+
+    _selectButton->SetActive(!isBusy && !partner);
+    _batchButton->SetActive(!isBusy && partner);
+    _remainTimeSlider->SetActive(isBusy && !isComplete);
+    _remainTimeSlider->Start(UserPartner->GetCompleteAppointmentTime(_itemID), row->CompTime);
+    _compButton->SetActive(isComplete);
+    _cancleButton->SetActive(isBusy);
+
+    _lockPanel->SetActive(IsLocked());
+    if (auto rank = Chart::Rank->GetItem(row->NeedRank)) _needRankText->text = rank->RankName + " 달성 시\n배정 가능";
+}
+
+void UI_AppointmentItem::OnSelectPartner() {
+    if (IsLocked()) return;
+    if (UserPartner->IsBatchAppointment(_itemID)) return Tell("이미 내정 진행중입니다.");
+    if (!UserPartner->IsHaveAppointPartnerItem(_itemID)) return Tell("임명할 수 있는 장수가 없습니다.");
+    UI->ShowPopupNewUI<UI_AppointmentItemPopup>()->LoadLargeData(_itemID, {this, &UI_AppointmentItem::SetBatchingPartner});
+}
+
+void UI_AppointmentItem::OnBatch() {
+    if (!UserPartner->IsPossibleBatch(_chosenID)) return Tell("이미 임명된 장수입니다.");
+    UserPartner->StartBatchAppointment(_itemID, _chosenID);
+    SaveAndShow();
+}
+
+void UI_AppointmentItem::OnComplete() {
+    if (!UserPartner->CompleteAppointment(_itemID)) return RefreshUI();
+    SaveAndShow();
+    Completed();
+}
+
+Routine UI_AppointmentItem::OnCancle() {
+    if (!co_await UI->Confirm("정말 임명을 취소합니까?\n<#ff0000>(임명 취소 시 포인트를 획득할 수 없습니다)</color>")) co_return;
+    UserPartner->CancleBatchAppointment(_itemID);
+    SaveAndShow();
+}
+
+void UI_AppointmentItem::SaveAndShow() {
+    Above::UpdateAllGameData();
+    SetBatchingPartner(0);
+}

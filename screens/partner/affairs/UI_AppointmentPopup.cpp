@@ -1,0 +1,50 @@
+#include "screens/partner/affairs/UI_AppointmentPopup.h"
+
+#include "core/ui/widgets/ToggleButton.h"
+#include "draws/RandomManager.h"
+#include "records/Goods.h"
+#include "screens/partner/PartnerScreens.h"
+#include "screens/partner/affairs/UI_AppointmentItem.h"
+#include "screens/partner/affairs/UI_TrainingSchoolItem.h"
+#include "services/Community.h"
+#include "services/Settings.h"
+#include "tables/draws/AppointmentRandom.h"
+#include "tables/partners/Appointment.h"
+
+COMPONENT(UI_AppointmentPopup);
+
+using namespace PartnerScreens;
+
+constexpr int pointsPerDraw = 100;
+
+void UI_AppointmentPopup::Init() { _toggleButton->HandleToggle(0); }
+
+void UI_AppointmentPopup::OnMenu() {
+    Sound("UI_MenuChange");
+    RefreshUI();
+}
+
+void UI_AppointmentPopup::RefreshUI() {
+    bool isSchools = _toggleButton->GetNowToggleIndex() == 1;
+    _appointPanel->SetActive(!isSchools);
+    _trainingPanel->SetActive(isSchools);
+    _appointItems.Fill(Chart::Appointment->List(), [](auto& post, auto& row) { post.SetUI(row.ItemID); });
+    for (auto& school : _trainingItems) school->RefreshUI();
+
+    auto points = Truncate<int64_t>(Goods::Owned(Goods::AdminPoint));
+    _pointValue->text = Text("{0} / {1}", points, pointsPerDraw);
+    _pointValue->value = float(points) / pointsPerDraw;
+    _getRewardButton->isOff = points < pointsPerDraw;
+}
+
+void UI_AppointmentPopup::OnGetAppointReward() {
+    if (Goods::Owned(Goods::AdminPoint) < pointsPerDraw) return Tell("내정 포인트가 부족합니다.");
+    auto reward = Chart::AppointmentRandom->GetItem(RandomManager::instance->GetAppointmentNum());
+    if (!reward) return;
+    Goods::Pay(Goods::AdminPoint, pointsPerDraw);
+    Above::GetRewardItem({{reward->ItemNum, reward->RewardCount}}, true);
+    Above::UpdateAllGameData();
+    RefreshUI();
+}
+
+void UI_AppointmentPopup::OpenDetailBoard() { Community::OpenArticle(Settings::GetInt("appointmentArticle")); }

@@ -1,0 +1,28 @@
+#pragma once
+#include "screens/partner/PartnerScreens.h"
+#include "screens/partner/brothers/BondPanel.layout.h"
+
+// One officer's bond: its lines, and all that changes them.
+class BondPanel : public layout::BondPanel {
+public:
+    Event<> Closed;
+
+    void SetPartnerAbilUI(int partnerID);
+    void RefreshUI() override;
+    void Close() { Closed(); }
+    void EquipBrother();
+    void BrotherLevelUp();
+    void StopAutoEnchant();
+    Routine ResetBrother();
+    void OpenChangePopup();
+
+private:
+    void Init() override;
+    bool Enchant();  // whether to try again
+    Routine EnchantUntilRaised();
+    void ShowControls(bool isAutomatic);
+
+    int _selectPartnerNum = 0;
+    Routine _automatic;
+    PartnerScreens::SaveCounter _saves;
+};

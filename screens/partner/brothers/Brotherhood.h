@@ -1,0 +1,22 @@
+#pragma once
+#include "core/defs/Define.h"
+
+// The rules of an owned officer's bond. All is paid in blue ink; nothing here saves.
+namespace Brotherhood {
+
+struct Line {
+    int unlockLevel;
+    Define::StatType stat = Define::StatType::None;  // while it is locked
+    float value = 0;
+    int times = 1;  // of equal options
+};
+vector<Line> LinesOf(int partnerID);
+
+float GetNeedLevelUpCost(int partnerID);
+float GetNeedResetCost(int partnerID);
+
+enum class Attempt { Refused, Failed, Raised };  // a failure costs as much as a success
+Attempt EnchantBrother(int partnerID);
+bool ResetBrother(int partnerID);  // draws all options anew
+
+}

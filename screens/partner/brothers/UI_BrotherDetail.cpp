@@ -1,0 +1,72 @@
+#include "screens/partner/brothers/UI_BrotherDetail.h"
+
+#include "core/ui/UIManager.h"
+#include "core/ui/widgets/ToggleButton.h"
+#include "screens/partner/PartnerScreens.h"
+#include "screens/partner/UI_PartnerItem.h"
+#include "screens/partner/brothers/BondPanel.h"
+#include "screens/partner/brothers/UI_BrotherLevelPopup.h"
+#include "services/Community.h"
+#include "services/Settings.h"
+#include "tables/partners/BrotherEnchantAbil.h"
+
+COMPONENT(UI_BrotherDetail);
+
+using namespace PartnerScreens;
+
+void UI_BrotherDetail::Init() { _countryTabs->HandleToggle(0); }
+
+void UI_BrotherDetail::Enabled() {
+    if (isInit) CloseAbilPanel();
+}
+
+Country UI_BrotherDetail::ShownCountry() const { return Country(std::max(_countryTabs->GetNowToggleIndex(), 0)); }
+
+void UI_BrotherDetail::RefreshUI() {
+    for (size_t index = 0; index < _brothers.size(); ++index) {
+        UI_PartnerItem& card = *_brothers[index];
+        card.SetBrother(UserPartner->GetBrotherSlotEquipNum(Country(index)));
+        card._plusImage->sprite = {SignOf(Country(index))};
+        if (!card.GetID()) card._levelText->text = Define::CountryNameDicts[Country(index)] + " 의형제";
+    }
+    auto rows = PartnersOf(ShownCountry());
+    std::erase_if(rows, [](auto* row) { return !UserPartner->IsHaveItem(row->PartnerID); });
+    std::ranges::sort(rows, std::greater{}, &Chart::Partner::Item::PartnerID);
+    _partnerItems.Fill(rows, [](UI_PartnerItem& card, auto* row) { card.SetBrother(row->PartnerID); });
+    _emptyText->SetActive(rows.empty());
+    SetTotalBrotherLevelPanel();
+}
+
+void UI_BrotherDetail::SetTotalBrotherLevelPanel() {
+    Country country = ShownCountry();
+    auto& stages = *Chart::BrotherEnchantAbil;
+    int total = UserPartner->GetBrotherTotalLevel(country);
+    auto next = stages.GetNextItem(total, country);
+    _brotherLevelDetailText->text = Text("{0}장수 인연 총합 단계 : {1}", Define::CountryNameDicts[country],
+                                         next ? std::to_string(stages.GetNowLevel(total, country)) : "Max");
+    _brotherNextLevelText->text = "다음 단계 : " + (next ? std::to_string(next->Level) : "Max");
+    auto goal = next ? next : stages.GetMaxItem(country);
+    int need = goal ? goal->NeedLevel : total;
+    _brotherLevelSlider->value = next ? float(total) / float(need) : 1;
+    _brotherLevelSlider->text = Text("{0} / {1}", total, need);
+}
+
+void UI_BrotherDetail::SelectNum(int partnerID, int country) {
+    _countryTabs->HandleToggle(country);
+    if (partnerID) OpenPartnerAbilPanel(partnerID);
+}
+
+void UI_BrotherDetail::OpenPartnerAbilPanel(int partnerID) {
+    _partnerItemPanel->SetActive(false);
+    _partnerAbilPanel->SetActive(true);
+    _partnerAbilPanel->SetPartnerAbilUI(partnerID);
+}
+
+void UI_BrotherDetail::CloseAbilPanel() {
+    _partnerAbilPanel->SetActive(false);
+    _partnerItemPanel->SetActive(true);
+    RefreshUI();
+}
+
+void UI_BrotherDetail::OpenBrotherLevelPopup() { UI->ShowPopupUI<UI_BrotherLevelPopup>()->SetCountry(ShownCountry()); }
+void UI_BrotherDetail::OpenDetailBoard() { Community::OpenArticle(Settings::GetInt("brotherArticle")); }
