@@ -11,7 +11,7 @@ namespace PartnerScreens {
 
 using Country = Define::PartnerCountryType;
 
-inline void Tell(string_view text, AnnounceType type = AnnounceType::Normal) {
+inline void Announce(string_view text, AnnounceType type = AnnounceType::Normal) {
     AlarmManager::instance->ShowAnnounce(text, type);
 }
 inline void Sound(string_view name) { SoundManager::instance->PlaySound(name); }

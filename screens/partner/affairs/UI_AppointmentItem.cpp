@@ -54,13 +54,13 @@ void UI_AppointmentItem::RefreshUI() {
 
 void UI_AppointmentItem::OnSelectPartner() {
     if (IsLocked()) return;
-    if (UserPartner->IsBatchAppointment(_itemID)) return Tell("이미 내정 진행중입니다.");
-    if (!UserPartner->IsHaveAppointPartnerItem(_itemID)) return Tell("임명할 수 있는 장수가 없습니다.");
+    if (UserPartner->IsBatchAppointment(_itemID)) return Announce("이미 내정 진행중입니다.");
+    if (!UserPartner->IsHaveAppointPartnerItem(_itemID)) return Announce("임명할 수 있는 장수가 없습니다.");
     UI->ShowPopupNewUI<UI_AppointmentItemPopup>()->LoadLargeData(_itemID, {this, &UI_AppointmentItem::SetBatchingPartner});
 }
 
 void UI_AppointmentItem::OnBatch() {
-    if (!UserPartner->IsPossibleBatch(_chosenID)) return Tell("이미 임명된 장수입니다.");
+    if (!UserPartner->IsPossibleBatch(_chosenID)) return Announce("이미 임명된 장수입니다.");
     UserPartner->StartBatchAppointment(_itemID, _chosenID);
     SaveAndShow();
 }

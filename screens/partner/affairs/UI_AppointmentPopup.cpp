@@ -38,7 +38,7 @@ void UI_AppointmentPopup::RefreshUI() {
 }
 
 void UI_AppointmentPopup::OnGetAppointReward() {
-    if (Goods::Owned(Goods::AdminPoint) < pointsPerDraw) return Tell("내정 포인트가 부족합니다.");
+    if (Goods::Owned(Goods::AdminPoint) < pointsPerDraw) return Announce("내정 포인트가 부족합니다.");
     auto reward = Chart::AppointmentRandom->GetItem(RandomManager::instance->GetAppointmentNum());
     if (!reward) return;
     Goods::Pay(Goods::AdminPoint, pointsPerDraw);

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Define.h"
 #include "screens/partner/affairs/UI_AppointmentPopup.layout.h"
 
 // Domestic affairs: posts and training schools earn points in their time, and points draw a reward.

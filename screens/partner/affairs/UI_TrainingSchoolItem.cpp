@@ -65,7 +65,7 @@ void UI_TrainingSchoolItem::OnComplete() {
 
 void UI_TrainingSchoolItem::OnLevelUp() {
     if (!Goods::Pay(PotionOf(country), Chart::TrainingSchool->FindItem(Level())->NeedPoint))
-        return Tell("훈련소 강화에 필요한 재화가 부족합니다.");
+        return Announce("훈련소 강화에 필요한 재화가 부족합니다.");
     UserQuest->LevelUpTrainingSchool(country, Level() + 1);
     Sound("LevelUpSound");
     RefreshUI();

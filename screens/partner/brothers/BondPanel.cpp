@@ -85,15 +85,15 @@ bool BondPanel::Enchant() {
     using enum Brotherhood::Attempt;
     auto attempt = Brotherhood::EnchantBrother(_selectPartnerNum);
     if (attempt == Refused) {
-        Tell("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
+        Announce("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
         return false;
     }
     RefreshUI();
     if (attempt == Raised) {
         _stand->Celebrate();
-        Tell("강화에 성공했습니다.", AnnounceType::Reward);
+        Announce("강화에 성공했습니다.", AnnounceType::Reward);
     } else {
-        Tell("강화에 실패했습니다.", AnnounceType::Warning);
+        Announce("강화에 실패했습니다.", AnnounceType::Warning);
     }
     bool isDear = attempt == Raised && UserPartner->GetBrotherLevel(_selectPartnerNum) >= savesAtOnceFrom;
     if (isDear || Define::Util::IsCheckSaveID(Service::Nickname())) _saves.Save();
@@ -128,10 +128,10 @@ Routine BondPanel::ResetBrother() {
 }
 
 void BondPanel::OpenChangePopup() {
-    if (!_changeButton->CheckIsPossibleLevelUp()) return Tell("이전에 필요한 재화가 부족합니다.");
+    if (!_changeButton->CheckIsPossibleLevelUp()) return Announce("이전에 필요한 재화가 부족합니다.");
     auto country = Country(Chart::Partner->GetItem(_selectPartnerNum)->CountryType);
     auto candidates = UserPartner->GetBrotherPartnerChangeCountryList(country, _selectPartnerNum);
-    if (candidates.empty()) return Tell("이전 가능한 장수가 없습니다.");
+    if (candidates.empty()) return Announce("이전 가능한 장수가 없습니다.");
     auto popup = UI->ShowPopupNewUI<UI_BrotherChangePopup>();
     popup->SetItem(candidates, _selectPartnerNum);
     popup->Moved = {this, &BondPanel::RefreshUI};

@@ -29,12 +29,12 @@ void UI_BrotherChangePopup::Choose(int targetID) {
 Routine UI_BrotherChangePopup::OpenChangePopup() {
     if (!co_await UI->Confirm("정말 효과를 이전하겠습니까?")) co_return;
     if (!UserPartner->ChangeBrotherStat(_origin->GetID(), _destOrigin->GetID())) {
-        Tell("인연 효과 이전에 실패하였습니다.");
+        Announce("인연 효과 이전에 실패하였습니다.");
         co_return;
     }
     Above::RefreshStatAndCombat();
     Above::UpdateAllGameData();
-    Tell("인연 효과 이전을 완료하였습니다.");
+    Announce("인연 효과 이전을 완료하였습니다.");
     Moved();
     Dismiss();
 }

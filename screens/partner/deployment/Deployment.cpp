@@ -50,7 +50,7 @@ void RemoveAll() {
 }
 
 static vector<int> Best(Legends legends) {
-    vector<std::array<int, 4>> merits;
+    vector<std::tuple<int, int, int, int>> merits;
     for (auto& partner : UserPartner->PartnerList) {
         if (!Chart::Partner->GetItem(partner.PartnerID)) continue;
         int number = BackendData::GameData::PartnerNumber(partner.PartnerID);
@@ -60,7 +60,7 @@ static vector<int> Best(Legends legends) {
     std::sort(merits.rbegin(), merits.rend());
     vector<int> best;
     for (auto& merit : merits)
-        if (int(best.size()) < Limit()) best.push_back(merit.back());
+        if (int(best.size()) < Limit()) best.push_back(std::get<3>(merit));
     return best;
 }
 

@@ -72,8 +72,8 @@ void UI_PartnerBatchPopupVer02::SelectPartner(int partnerID) {
 }
 
 void UI_PartnerBatchPopupVer02::OnSlot(int slot) {
-    if (!nowSelectPartnerNum) Tell("배치할 장수를 먼저 선택해 주세요.");
-    else if (!Deployment::Place(nowSelectPartnerNum, slot)) Tell("지금 관직으로는 더 배치할 수 없습니다.");
+    if (!nowSelectPartnerNum) Announce("배치할 장수를 먼저 선택해 주세요.");
+    else if (!Deployment::Place(nowSelectPartnerNum, slot)) Announce("지금 관직으로는 더 배치할 수 없습니다.");
 }
 
 void UI_PartnerBatchPopupVer02::AutoBatch() { Deployment::AutoBatch(Deployment::Legends::Apart); }

@@ -61,7 +61,7 @@ void UI_PartnerFusionPanel::ShowCards() {
 }
 
 void UI_PartnerFusionPanel::AddPartner(int partnerID) {
-    if (PartnerFusion::NeedsAwakening(partnerID)) return Tell("전설 장수는 3단계 각성 후 합성이 가능합니다.");
+    if (PartnerFusion::NeedsAwakening(partnerID)) return Announce("전설 장수는 3단계 각성 후 합성이 가능합니다.");
     fusion.Add(partnerID);
     RefreshUI();
 }
@@ -73,18 +73,18 @@ void UI_PartnerFusionPanel::RemovePartner(int partnerID) {
 
 void UI_PartnerFusionPanel::AddAllPartner() {
     fusion.AddAll();
-    if (fusion.cards.empty()) Tell("합성할 수 있는 장수가 부족합니다.");
+    if (fusion.cards.empty()) Announce("합성할 수 있는 장수가 부족합니다.");
     RefreshUI();
 }
 
 void UI_PartnerFusionPanel::FuseCard() {
     if (StageManager::instance->RefuseInDungeon()) return;
-    if (fusion.Attempts() < 1) return Tell("장수를 4장 이상 등록해 주세요.");
+    if (fusion.Attempts() < 1) return Announce("장수를 4장 이상 등록해 주세요.");
     ShowResult(fusion.Grade(), fusion.Fuse());
 }
 
 void UI_PartnerFusionPanel::GetFailReward() {
-    if (fusion.Rewards() < 1) return Tell("합성 포인트가 부족합니다.");
+    if (fusion.Rewards() < 1) return Announce("합성 포인트가 부족합니다.");
     ShowResult(fusion.NextGrade(), fusion.Claim(_toggleFailRewardOnce->isOn));
 }
 

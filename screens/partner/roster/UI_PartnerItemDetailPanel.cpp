@@ -65,8 +65,8 @@ void UI_PartnerItemDetailPanel::LevelUp() {
 void UI_PartnerItemDetailPanel::EndHold() {
     Above::RefreshStatAndCombat();
     if (std::exchange(_levelsOfHold, 0) < 2) return;
-    if (!_enchantButton->object.IsActiveSelf()) Tell("더 이상 성장할 수 없습니다.", AnnounceType::Warning);
-    else if (!_enchantButton->CheckIsPossibleLevelUp()) Tell("성장의 물약이 부족합니다.", AnnounceType::Warning);
+    if (!_enchantButton->object.IsActiveSelf()) Announce("더 이상 성장할 수 없습니다.", AnnounceType::Warning);
+    else if (!_enchantButton->CheckIsPossibleLevelUp()) Announce("성장의 물약이 부족합니다.", AnnounceType::Warning);
 }
 
 Routine UI_PartnerItemDetailPanel::OpenChangePopup() {

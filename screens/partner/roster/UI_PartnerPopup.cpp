@@ -68,7 +68,7 @@ void UI_PartnerPopup::ShowValues() {
     int level = owned ? owned->PartnerLevel : 1;
     bool isMax = level >= row->MaxGrade;
     auto show = [&](UI_StatTextItem& line, string_view name, Define::StatType type, auto valueAt) {
-        auto text = [&](int at) { return Define::Util::GetStatValueString(type, std::invoke(valueAt, *row, at), 2); };
+        auto text = [&](int at) { return Define::Util::GetStatValueString(type, ((*row).*valueAt)(at), 2); };
         line.SetNameUI(name);
         line.SetValueText(isMax ? text(level) : Text("{0} <#8CF08C>▶ {1}</color>", text(level), text(level + 1)));
     };

@@ -64,7 +64,7 @@ void UI_PartnerRankUpPanel::SetUI(int partnerID) {
 }
 
 void UI_PartnerRankUpPanel::OnRankUpButton() {
-    if (!UserPartner->TryRankUp(_partnerID)) return Tell("장수 개수가 부족합니다.", AnnounceType::Warning);
+    if (!UserPartner->TryRankUp(_partnerID)) return Announce("장수 개수가 부족합니다.", AnnounceType::Warning);
     _shine->Play();
     Grown();
 }
