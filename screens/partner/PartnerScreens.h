@@ -16,8 +16,9 @@ inline void Announce(string_view text, AnnounceType type = AnnounceType::Normal)
 }
 inline void Sound(string_view name) { SoundManager::instance->PlaySound(name); }
 
-inline string Coloured(Color color, string_view text) {
-    return Text("<#{0}>{1}</color>", Define::Util::RGBAtoHex(color), text);
+inline string Coloured(Color color, string_view text) {  // lightened: pure red and blue drown on lacquer
+    Color light{Lerp(color.r, 1.f, 0.3f), Lerp(color.g, 1.f, 0.3f), Lerp(color.b, 1.f, 0.3f)};
+    return Text("<#{0}>{1}</color>", Define::Util::RGBAtoHex(light), text);
 }
 inline string StatLine(Define::StatType type, string_view between, float value, int decimals) {
     return Text("{0}{1}{2}", Define::StatStatTitle[type], between,

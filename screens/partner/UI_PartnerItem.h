@@ -7,7 +7,7 @@ public:
     // With his level and whether he is deployed; a shadow while he is not owned. 0 is an empty place.
     void SetPartner(int partnerID);
     void SetBrother(int partnerID);  // with his bond level and whether he is sworn
-    void ShowCopies();  // the spare ones
+    void ShowCopies();               // the spare ones
     void SetFocus(bool isFocused) { _focusImage->SetActive(isFocused); }
     int GetID() const { return _itemID; }
 

@@ -37,9 +37,9 @@ void UI_AppointmentItem::RefreshUI() {
     _pointText->text = Text("<sprite=5030> 완료 시 내정 포인트 +{0}", row->GetPoint);
     _durationText->text = "<sprite=sign-time> " + Define::Util::GetTimeToStringExceptSecond(row->CompTime, true);
     _nameText->text = partner ? partner->PartnerName : Text("전설 장수 각성 {0}단계\n이상 임명 가능", row->NeedRannge);
-    _figure->SetLook(Text("{0}/{0}", partner ? partner->PartnerID : 1025));
-    _figure->object.alpha = partner ? 1 : 0.8f;
-    _figure->tint = partner ? White : Color{0, 0, 0};
+    _figure->SetActive(partner);
+    _vacantImage->SetActive(!partner);
+    if (partner) _figure->SetLook(Text("{0}/{0}", partner->PartnerID));
 
     _selectButton->SetActive(!isBusy && !partner);
     _batchButton->SetActive(!isBusy && partner);
@@ -48,6 +48,7 @@ void UI_AppointmentItem::RefreshUI() {
     _compButton->SetActive(isComplete);
     _cancleButton->SetActive(isBusy);
 
+    _openPanel->SetActive(!IsLocked());
     _lockPanel->SetActive(IsLocked());
     if (auto rank = Chart::Rank->GetItem(row->NeedRank)) _needRankText->text = rank->RankName + " 달성 시\n배정 가능";
 }
@@ -56,7 +57,8 @@ void UI_AppointmentItem::OnSelectPartner() {
     if (IsLocked()) return;
     if (UserPartner->IsBatchAppointment(_itemID)) return Announce("이미 내정 진행중입니다.");
     if (!UserPartner->IsHaveAppointPartnerItem(_itemID)) return Announce("임명할 수 있는 장수가 없습니다.");
-    UI->ShowPopupNewUI<UI_AppointmentItemPopup>()->LoadLargeData(_itemID, {this, &UI_AppointmentItem::SetBatchingPartner});
+    UI->ShowPopupNewUI<UI_AppointmentItemPopup>()->LoadLargeData(_itemID,
+                                                                 {this, &UI_AppointmentItem::SetBatchingPartner});
 }
 
 void UI_AppointmentItem::OnBatch() {
@@ -72,7 +74,8 @@ void UI_AppointmentItem::OnComplete() {
 }
 
 Routine UI_AppointmentItem::OnCancle() {
-    if (!co_await UI->Confirm("정말 임명을 취소합니까?\n<#ff0000>(임명 취소 시 포인트를 획득할 수 없습니다)</color>")) co_return;
+    if (!co_await UI->Confirm("정말 임명을 취소합니까?\n<#ff0000>(임명 취소 시 포인트를 획득할 수 없습니다)</color>"))
+        co_return;
     UserPartner->CancleBatchAppointment(_itemID);
     SaveAndShow();
 }

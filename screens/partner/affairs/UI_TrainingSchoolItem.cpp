@@ -42,7 +42,8 @@ void UI_TrainingSchoolItem::RefreshUI() {
     // A training that runs can still be claimed when a new level has locked its school.
     int levels = UserPartner->GetPartnerLevelSumPoint(country);
     bool isLocked = levels < row->NeedLevelSumPoint;
-    _lockText->text = Text("{0}지역 장수 레벨 합산\n{1} 달성 시 해금\n({2} / {1})", name, row->NeedLevelSumPoint, levels);
+    _lockText->text =
+        Text("{0}지역 장수 레벨 합산\n{1} 달성 시 해금\n({2} / {1})", name, row->NeedLevelSumPoint, levels);
     _lockPanel->SetActive(isLocked && !isRunning);
     _workPanel->SetActive(!isLocked || isRunning);
     _levelUpPanel->SetActive(!isLocked && !isMax);

@@ -26,8 +26,8 @@ vector<Line> LinesOf(int partnerID) {
         size_t index = lines.size();
         Line& line = lines.emplace_back(Line{unlockLevel});
         if (level < unlockLevel || index > options.size()) continue;
-        auto option =
-            index ? Chart::BrotherRandom->GetItem(options[index - 1]) : Chart::BrotherRandom->GetBaseItemByGrade(row->Grade);
+        auto option = index ? Chart::BrotherRandom->GetItem(options[index - 1])
+                            : Chart::BrotherRandom->GetBaseItemByGrade(row->Grade);
         if (!option) continue;
         line.stat = InCountry(option->StatType, row->CountryType);
         line.value = Bond::ValueOf(*option, index, level);
@@ -43,7 +43,8 @@ float GetNeedLevelUpCost(int partnerID) {
 
 float GetNeedResetCost(int partnerID) {
     string_view grade = Chart::Partner->GetItem(partnerID)->Grade;  // a myth pays no more than a legend
-    return Chart::BrotherEnchantRandom->GetNeedResetItem(UserPartner->GetBrotherLevel(partnerID), grade == "SS" ? "S" : grade);
+    return Chart::BrotherEnchantRandom->GetNeedResetItem(UserPartner->GetBrotherLevel(partnerID),
+                                                         grade == "SS" ? "S" : grade);
 }
 
 Attempt EnchantBrother(int partnerID) {

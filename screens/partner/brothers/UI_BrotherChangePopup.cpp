@@ -21,9 +21,10 @@ void UI_BrotherChangePopup::SetItem(const vector<int>& candidates, int sourceID)
 void UI_BrotherChangePopup::Choose(int targetID) {
     _destOrigin->SetBrother(targetID);
     for (auto* card : _uiPartnerList.InUse()) card->SetFocus(card->GetID() == targetID);
-    _changeDetailText->text = Text("<#ff0000>{0}</color>의 효과를 <#00ff00>{1}</color>에게 이전하시겠습니까?\n"
-                                   "<size=26>(이전 시 <#ff0000>{0}</color>의 인연 레벨은 1로 초기화됩니다)</size>",
-                                   _origin->_partnerNameText->text, _destOrigin->_partnerNameText->text);
+    _changeDetailText->text = Text(
+        "<#ff0000>{0}</color>의 효과를 <#00ff00>{1}</color>에게 이전하시겠습니까?\n"
+        "<size=26>(이전 시 <#ff0000>{0}</color>의 인연 레벨은 1로 초기화됩니다)</size>",
+        _origin->_partnerNameText->text, _destOrigin->_partnerNameText->text);
 }
 
 Routine UI_BrotherChangePopup::OpenChangePopup() {

@@ -26,7 +26,8 @@ void TroopPages::RefreshUI() {
 }
 
 void TroopPages::ShowEffects() {
-    _effectTexts[0]->text = Text("<sprite=sign-sword> 공격력 증폭 +{0:.2f}%", UserPartner->GetPartnerBatchAttack() * 100);
+    _effectTexts[0]->text =
+        Text("<sprite=sign-sword> 공격력 증폭 +{0:.2f}%", UserPartner->GetPartnerBatchAttack() * 100);
     _effectTexts[1]->text = Text("<sprite=sign-health> 체력 증폭 +{0:.2f}%", UserPartner->GetPartnerBatchHp() * 100);
     _effectTexts[2]->text =
         Text("<sprite=sign-time> 분노 시간 증가 +{0:.1f}초", UserPartner->GetTotalPartnerBatchRangeTime());

@@ -41,11 +41,15 @@ void UI_PartnerBatchEnchantItem::SetStatUI(int statID) {
     auto row = Chart::PartnerBatchEnchant->GetItem(statID);
     int level = UserPartner->GetPartnerCountryLevel(statID);
     bool isMax = level >= row->MaxLevel();
-    bool isLocked = row->LockContent != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(row->LockContent);
-    auto valueAt = [&](int at) { return Define::Util::GetStatValueString(row->StatType, row->StatAbilValue * float(at)); };
+    bool isLocked =
+        row->LockContent != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(row->LockContent);
+    auto valueAt = [&](int at) {
+        return Define::Util::GetStatValueString(row->StatType, row->StatAbilValue * float(at));
+    };
 
     _sign->sprite = {SignOf(row->PartnerCountryType)};
-    _statText->text = Text("{0} 강화 LV.{1}", Define::StatStatTitle[row->StatType], isMax ? "MAX" : std::to_string(level));
+    _statText->text =
+        Text("{0} 강화 LV.{1}", Define::StatStatTitle[row->StatType], isMax ? "MAX" : std::to_string(level));
     _nowAbilText->text = "+" + valueAt(level) + (isMax ? "" : Text(" <#17705A>▶ +{0}</color>", valueAt(level + 1)));
     _lockText->SetActive(isLocked);
     if (isLocked) _lockText->text = Chart::ContentLock->GetConditionString(row->LockContent);

@@ -72,9 +72,10 @@ void UI_PartnerItemDetailPanel::EndHold() {
 Routine UI_PartnerItemDetailPanel::OpenChangePopup() {
     if (!_changeButton->CheckIsPossibleLevelUp()) co_return;
     int partnerID = _nowSelectPartnerNum;
-    string question = Text("장수를 교환하시겠습니까? 다이아 {0}\n<size=28><#ff0000>(같은 지역,등급의 장수가 소환됩니다. "
-                           "동일한 장수가 소환될 수 있습니다.)</color></size>",
-                           Extension::FormatCurrencyNumber(PartnerGrowth::ExchangePrice(partnerID)));
+    string question = Text(
+        "장수를 교환하시겠습니까? 다이아 {0}\n<size=28><#ff0000>(같은 지역,등급의 장수가 소환됩니다. "
+        "동일한 장수가 소환될 수 있습니다.)</color></size>",
+        Extension::FormatCurrencyNumber(PartnerGrowth::ExchangePrice(partnerID)));
     if (!co_await UI->Confirm(question)) co_return;
     auto drawn = PartnerGrowth::Exchange(partnerID);
     if (drawn.empty()) co_return;

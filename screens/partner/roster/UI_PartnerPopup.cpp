@@ -80,7 +80,7 @@ void UI_PartnerPopup::ShowValues() {
     int64_t copies = owned ? owned->PartnerCount : 0;
     int64_t need = ShownMenu() == Menu::RankUp ? UI_PartnerRankUpPanel::NeedCount(partnerNum) : 5;
     countSlider->value = need ? float(copies) / float(need) : 1;
-    countSlider->text = need ? Text("{0} / {1}", copies, need) : std::to_string(copies);
+    countSlider->text = Text("여분 {0}", copies) + (need ? Text(" / {0}", need) : "");
 }
 
 void UI_PartnerPopup::SelectPartnerItem(int partnerID) {

@@ -59,8 +59,8 @@ void UI_PartnerRankUpPanel::SetUI(int partnerID) {
     _rankUpButton->SetActive(owned && need > 0);
     if (!owned) return;
     _rankUpButton->isOff = owned->PartnerCount < need;
-    string copies = Text("{0} / {1}", owned->PartnerCount, need);
-    _rankUpButton->text = "각성\n" + Coloured(_rankUpButton->isOff ? Color::Hex(0xFFB09C) : White, copies);
+    _rankUpButton->text =
+        Text("각성\n<#{0}>{1} / {2}</color>", _rankUpButton->isOff ? "FFB09C" : "FFFFFF", owned->PartnerCount, need);
 }
 
 void UI_PartnerRankUpPanel::OnRankUpButton() {
