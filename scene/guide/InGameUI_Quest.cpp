@@ -1,21 +1,41 @@
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
 #include "core/defs/Display.h"
+#include "core/ui/AlarmManager.h"
 #include "core/ui/items/UI_ItemItem.h"
 #include "core/util/NumberToString.h"
 #include "scene/guide/InGameUI_Quest.layout.h"
 #include "scene/guide/QuickMove.h"
+#include "scene/menu/Menu.h"
 #include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "tables/dungeons/DG03.h"
 
 // The guide quest; in a dungeon, its task and the score.
 class InGameUI_Quest : public layout::InGameUI_Quest {
 public:
     void OnQuest() {
-        if (!QuestManager::instance->ClaimQuest()) QuickMove(QuestManager::NowQuestType());
+        if (!QuestManager::instance->ClaimQuest()) LeadTo(QuestManager::NowQuestType());
     }
 
 private:
+    // It opens the window and its tabs, and leaves the deed to the player; on the battle screen it makes the touch.
+    Routine LeadTo(Define::QuestType goal) {
+        auto touch = [](UI_TutorialIndicator& pointer) { pointer.Target().Handle(Widget::Gesture::Click, {}); };
+        string window(QuickMove::WindowOf(goal));
+        if (goal == Define::QuestType::StageClear) {
+            StageManager::instance->ChallengeBoss();
+        } else if (window.empty()) {
+            if (auto* pointer = UI_TutorialIndicator::Leading()) touch(*pointer);
+            else AlarmManager::instance->ShowAnnounce("전투를 이어가면 달성할 수 있습니다.");
+        } else if (Menu::Open(window)) {
+            for (int tabs = 0; tabs < 3; ++tabs) {
+                co_await NextFrame();
+                if (auto* pointer = UI_TutorialIndicator::Leading(); pointer && pointer->IsInTab()) touch(*pointer);
+            }
+        }
+    }
+
     void Init() override {
         QuestManager::instance->OnQuestChange += {this, &InGameUI_Quest::RefreshUI};
         StageManager::instance->OnStageSet += {this, &InGameUI_Quest::RefreshUI};

@@ -1,5 +1,10 @@
 #pragma once
 #include "core/defs/Define.h"
 
-// Leads to where a goal of the guide quest is reached: its window and tab, the boss, a switch.
-void QuickMove(Define::QuestType goal);
+// Where the goals of the guide quest are reached. The way on from there is that of the pointers.
+namespace QuickMove {
+
+string_view WindowOf(Define::QuestType goal);  // empty for those of the battle screen
+vector<Define::QuestType> GoalsIn(string_view window);
+
+}

@@ -4,8 +4,22 @@
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "screens/lord/growth/GrowthRow.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 
 COMPONENT(GrowthList);
+
+static vector<Define::QuestType> QuestsOf(LordGrowth::Kind kind, int statID) {
+    using enum Define::QuestType;
+    using LordGrowth::Kind;
+    if (kind == Kind::Training && statID == 1) return {TrainingAttack, UseGold};
+    if (kind == Kind::Training && statID == 2) return {TrainingHp};
+    if (kind == Kind::Training && statID == 3) return {TrainingHpRecovery};
+    if (kind == Kind::Stat && statID == 1) return {StatAttack};
+    if (kind == Kind::RankStat) return {RankUp};
+    if (kind == Kind::Horse) return {HorseStat, HorseGradeC};
+    if (kind == Kind::Friendly) return {FriendlyEnchant};
+    return {};
+}
 
 void GrowthList::Bind(Binder& bind) {
     layout::GrowthList::Bind(bind);
@@ -36,6 +50,7 @@ void GrowthList::RefreshUI() {
     auto& rules = LordGrowth::RulesOf(_kind);
     _rows.Fill(rules.ids(), [&](GrowthRow& row, int id) {
         row.SetUI(rules, id, LevelsPerStep());
+        row._pointer->SetQuestTypes(QuestsOf(_kind, id));
         row.OnStep = {this, &GrowthList::OnStep};
     });
 }

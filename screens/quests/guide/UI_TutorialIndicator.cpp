@@ -1,5 +1,8 @@
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 
+#include "core/Catalog.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/widgets/ToggleButton.h"
 #include "screens/quests/guide/QuestManager.h"
 
 COMPONENT(UI_TutorialIndicator);
@@ -10,40 +13,35 @@ void UI_TutorialIndicator::Bind(Binder& bind) {
     bind("step", _sequence);
 }
 
-void UI_TutorialIndicator::Created() {
-    QuestManager::instance->OnQuestChange += {this, [] { _isStale = true; }};
-}
-
-void UI_TutorialIndicator::SetQuestTypes(vector<Define::QuestType> questTypes) {
-    _isStale |= questTypes != _questType;
-    _questType = std::move(questTypes);
-}
-
-void UI_TutorialIndicator::Enabled() {
-    _onScreen.push_back(this);
-    _isStale = true;
-}
-
 void UI_TutorialIndicator::Disabled() {
     std::erase_if(_onScreen, [this](auto& pointer) { return !pointer || pointer == this; });
-    _isStale = true;
 }
 
-// Once for a frame, however many have come or gone in it.
+bool UI_TutorialIndicator::IsInTab() const { return Target().object.Parent()->Get<ToggleButton>(); }
+
+UI_TutorialIndicator* UI_TutorialIndicator::Leading() {
+    auto goal = QuestManager::NowQuestType();
+    // Later a stage takes days: the hand would never leave.
+    if (goal == Define::QuestType::StageClear && !catalog->IsBeginner()) return nullptr;
+    auto urgency = [](const UI_TutorialIndicator& pointer) {
+        bool isInTab = pointer.IsInTab();
+        return std::tuple(isInTab, !pointer.Target().isOff, isInTab ? -pointer._sequence : pointer._sequence);
+    };
+    UI_TutorialIndicator* leading = nullptr;
+    for (UI_TutorialIndicator* pointer : _onScreen) {
+        if (!pointer || !std::ranges::count(pointer->_questType, goal)) continue;
+        if (pointer->object.GetAbove<UI_Popup>() != UI->Top() || pointer->Target().isOn) continue;
+        if (!leading || urgency(*pointer) > urgency(*leading)) leading = pointer;
+    }
+    return leading && !QuestManager::NowCompleteQuest() ? leading : nullptr;
+}
+
 void UI_TutorialIndicator::AfterUpdate() {
-    if (std::exchange(_isStale, false)) RefreshTutorialIndicator();
-    if (!tutorialImage->object.IsActiveSelf()) return;
+    static Ref<UI_TutorialIndicator> leading;
+    static int64_t chosenInFrame = -1;
+    if (std::exchange(chosenInFrame, Time::frame) != Time::frame) leading = Leading();
+    tutorialImage->SetActive(leading == this);
+    if (leading != this) return;
     float away = 7 + 7 * std::sin(7 * float(Time::realNow));
     tutorialImage->object.position = {away / 2, -away, 0};
-}
-
-void UI_TutorialIndicator::RefreshTutorialIndicator() {
-    std::erase_if(_onScreen, [](auto& pointer) { return !pointer; });
-    auto quest = QuestManager::NowQuestType();
-    bool isOpen = quest != Define::QuestType::None && !QuestManager::NowCompleteQuest();
-    auto serves = [&](auto& pointer) { return isOpen && std::ranges::count(pointer->_questType, quest); };
-    int deepest = 0;
-    for (auto& pointer : _onScreen)
-        if (serves(pointer)) deepest = std::max(deepest, pointer->_sequence);
-    for (auto& pointer : _onScreen) pointer->tutorialImage->SetActive(serves(pointer) && pointer->_sequence == deepest);
 }

@@ -6,7 +6,6 @@
 #include "core/util/TimeText.h"
 #include "records/quest/UserQuest.h"
 #include "screens/ads/RewardedAdManager.h"
-#include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/search/SearchQuestManager.h"
 #include "screens/quests/search/UI_SearchPopup.layout.h"
 
@@ -133,7 +132,7 @@ public:
 private:
     void Opened() override {
         for (Type type : {Type::Equipment, Type::Partner}) SearchQuestManager(type).Fill();
-        _tabs->HandleToggle(QuestManager::NowQuestType() == Define::QuestType::PartnerQuest);
+        _tabs->HandleToggle(!HasClaim(Type::Equipment) && HasClaim(Type::Partner));
     }
 
     Type BoardType() const { return _tabs->GetNowToggleIndex() == 1 ? Type::Partner : Type::Equipment; }
