@@ -3,6 +3,7 @@
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
+#include "core/ui/UI_Base.h"
 #include "core/util/StatText.h"
 #include "records/partner/UserPartner.h"
 
@@ -15,6 +16,13 @@ inline void Announce(string_view text, AnnounceType type = AnnounceType::Normal)
     AlarmManager::instance->ShowAnnounce(text, type);
 }
 inline void Sound(string_view name) { SoundManager::instance->PlaySound(name); }
+
+inline void RefreshOn(UI_Base& window, std::initializer_list<Event<>*> events) {  // while it is shown
+    auto refresh = [&window] {
+        if (window.IsActive()) window.RefreshUI();
+    };
+    for (auto* event : events) *event += {&window, refresh};
+}
 
 inline string Coloured(Color color, string_view text) {  // lightened: pure red and blue drown on lacquer
     Color light{Lerp(color.r, 1.f, 0.3f), Lerp(color.g, 1.f, 0.3f), Lerp(color.b, 1.f, 0.3f)};

@@ -12,9 +12,7 @@ COMPONENT(UI_PartnerBatchEnchantItem);
 
 using namespace PartnerScreens;
 
-void UI_PartnerBatchEnchantPopup::Init() {
-    UserPartner->OnChangeCountryEnchantLevel += {this, &UI_PartnerBatchEnchantPopup::RefreshUI};
-}
+void UI_PartnerBatchEnchantPopup::Init() { RefreshOn(*this, {&UserPartner->OnChangeCountryEnchantLevel}); }
 
 void UI_PartnerBatchEnchantPopup::SetUI(Country country) {
     _nowPartnerCountryType = country;

@@ -16,12 +16,8 @@ using namespace PartnerScreens;
 void UI_PartnerBatchPopupVer02::Init() {
     toggleButton->HandleToggle(0);
     menuToggleButton->HandleToggle(0);
-    Action<> refresh = {this, [this] {
-                            if (IsActive()) RefreshUI();
-                        }};
-    UserPartner->OnPartnerBatchChange += refresh;
-    UserPartner->OnPartnerCountChange += refresh;
-    UserPartner->OnChangeCountryEnchantLevel += refresh;
+    RefreshOn(*this, {&UserPartner->OnPartnerBatchChange, &UserPartner->OnPartnerCountChange,
+                      &UserPartner->OnChangeCountryEnchantLevel});
 }
 
 void UI_PartnerBatchPopupVer02::OnMenu() {

@@ -26,12 +26,8 @@ Menu UI_PartnerPopup::ShownMenu() const { return Menu(partnerMenuButton->GetNowT
 void UI_PartnerPopup::Init() {
     toggleButton->HandleToggle(0);
     partnerMenuButton->HandleToggle(0);
-    Action<> refresh = {this, [this] {
-                            if (IsActive()) RefreshUI();
-                        }};
-    UserPartner->OnPartnerLevelChange += refresh;
-    UserPartner->OnPartnerCountChange += refresh;
-    UserPartner->OnPartnerBatchChange += refresh;
+    RefreshOn(*this, {&UserPartner->OnPartnerLevelChange, &UserPartner->OnPartnerCountChange,
+                      &UserPartner->OnPartnerBatchChange});
 }
 
 void UI_PartnerPopup::OnTab() {
