@@ -4,6 +4,13 @@
 
 COMPONENT(AutoSwitch);
 
+void AutoSwitch::Bind(Binder& bind) {
+    layout::AutoSwitch::Bind(bind);
+    bind("lock", _content);
+}
+
+void AutoSwitch::Created() { _lock->SetContent(_content); }
+
 void AutoSwitch::Show(bool isAuto) {
     _isAuto = isAuto;
     object.box.frame = {isAuto ? "slot-jade" : "slot-umber"};

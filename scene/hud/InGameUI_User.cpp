@@ -1,5 +1,6 @@
 #include "scene/hud/InGameUI_User.layout.h"
 
+#include "battle/stage/StageManager.h"
 #include "battle/stats/CombatManager.h"
 #include "core/Above.h"
 #include "core/ui/UIManager.h"
@@ -22,6 +23,7 @@ private:
         UserData->SetMaxExp();
         Above::UpdateUserUI += {this, &InGameUI_User::UpdateUI};
         Above::UpdateUserAvatarImageAndFlagImage += {this, &InGameUI_User::UpdateUserAvatarImageAndFlagImage};
+        StageManager::instance->OnStageSet += {this, &InGameUI_User::UpdateUserAvatarImageAndFlagImage};
         CombatManager::instance->OnChangeCombat += {this, &InGameUI_User::SetCombatText};
         _NickNameText->text = Service::Nickname();
         UpdateUI();

@@ -2,7 +2,6 @@
 
 #include "core/PlayerOptionManager.h"
 #include "core/ui/AlarmManager.h"
-#include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
 #include "core/util/TimeText.h"
 #include "records/account/UserServerData.h"

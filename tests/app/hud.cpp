@@ -148,9 +148,22 @@ TEST_F(Hud, TheEdgeReddensUntilTheLordFallsAndALostBossMayBeTriedAgain) {
     Run(3);
     ASSERT_TRUE(Find("UI_DefeatedPopup"));
     Press("playAgainButton");
-    Run(6);
+    Run(1);
     EXPECT_EQ(UserData->NowStage, 101);
-    EXPECT_TRUE(StageManager::instance->StageType == StageType::Boss || Find("UI_DefeatedPopup"));
+    EXPECT_EQ(StageManager::instance->StageType, StageType::Boss);
+}
+
+TEST_F(Hud, TheAutomaticSwitchesWaitForTheirLocks) {
+    Press("_spawnBossButton");
+    AwaitFight();
+    Still();
+    for (bool isOpen : {false, true}) {
+        if (isOpen) UnlockAll();
+        Press("_autoButton");
+        Press("_autoSkillButton");
+        EXPECT_EQ(StageManager::instance->IsAutoBoss, isOpen);
+        EXPECT_EQ(PlayerOptionManager::instance->GetAutoSkillOption(), isOpen);
+    }
 }
 
 TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {

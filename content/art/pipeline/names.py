@@ -28,7 +28,7 @@ _ASKING = {
     '**/*.cpp': _IN_CODE,
     '**/*.h': _IN_CODE,
     '**/*.layout': {
-        'sprites': (r'(?<![\w<])(?:sprite|frame|tile|filling|trail|knob|thumb|track|held)=([\w/-]+)', _SPRITE_TAG),
+        'sprites': (r'(?<![\w<])(?:sprite|frame|tile|filling|trail|knob|thumb|track|held|sign)=([\w/-]+)', _SPRITE_TAG),
         'sounds': (r'\b(?:sound|[a-z]+Sound)=(?!true|false)(\w+)',),
         'gradients': (_GRADIENT,),
         'effects': (r'\beffect=([\w-]+)',),
