@@ -15,10 +15,8 @@ void RewardedAdManager::Created() {
                           Load();
                       }};
     Ads::OnClosed += {this, [this] { CoGetReward(); }};
-    Ads::OnFailedToShow += {this, [this](string fault) {
-                                Log("Rewarded intersitial ad failed to show with error: " + fault);
-                                WithoutAd();
-                            }};
+    Ads::OnFailedToShow +=
+        {this, [](string fault) { Log("Rewarded intersitial ad failed to show with error: " + fault); }};
 }
 
 void RewardedAdManager::ShowAds(string_view adsName, Action<> HandleGetRewardAction) {
