@@ -1,9 +1,16 @@
+#include "battle/stage/StageManager.h"
 #include "records/profile/UserData.h"
 #include "server/data/Formulas.h"
 #include "tests/app/Started.h"
 
 class Absence : public Playing {
 protected:
+    Absence() {  // the fight earns nothing meanwhile
+        Game::OnFrame += {this, [] {
+                              if (StageManager::instance->IsFighting()) StageManager::instance->StopFight();
+                          }};
+    }
+
     // The seconds for which gold has been paid and saved since the last time.
     float Paid() {
         Run(0.5f);

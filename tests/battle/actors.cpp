@@ -1,0 +1,112 @@
+#include "battle/models/Model.h"
+#include "tests/battle/Fighting.h"
+
+class Actors : public Fighting {
+protected:
+    Actors() { EmptyField(); }
+
+    int BlowsOf(Control& fighter, float seconds) {
+        int blows = 0;
+        fighter.model->OnEvent += {this, [&](string_view event, string_view) { blows += event == "attack"; }};
+        Run(seconds);
+        fighter.model->OnEvent -= this;
+        return blows;
+    }
+};
+
+TEST_F(Actors, EachKindKeepsItsOwnRhythm) {
+    Deploy({1001});
+    EnemyControl& monster = Place(1.4f, {.enemyID = 101, .hp = 1e12, .attackWait = 2});
+    Lord().stat->Attack = 0;
+    Run(2);
+    EXPECT_NEAR(BlowsOf(Lord(), 6), 12, 1);  // one after the other
+    EXPECT_EQ(BlowsOf(monster, 6), 3);       // from start to start
+    EXPECT_NEAR(BlowsOf(*PartnerManager::instance->Partners()[0], 6.8f), 4, 1);  // 1.2 s of rest after each
+    monster.StartStun(3);
+    EXPECT_EQ(BlowsOf(monster, 2.9f), 0);
+    monster.attackWait = 0.05f;  // shorter than its swing, which must still land
+    EXPECT_GE(BlowsOf(monster, 2), 3);
+}
+
+TEST_F(Actors, TheSearchesSkipTheDeadAndPreferWhoStandsBehind) {
+    EnemyManager& field = *EnemyManager::instance;
+    Control *far = &Place(9), *near = &Place(3), *middle = &Place(5);
+    Place(1).stat->SetHp(0);
+    EXPECT_EQ(field.FindNearMonster(Lord()), near);
+    EXPECT_EQ(field.FindNearMonster(Lord(), 3, 9), middle);
+    EXPECT_EQ(field.FindNearMonster(Lord(), 0, 3), nullptr);
+    EXPECT_EQ(field.FindNearMonsters(Lord(), 2), (vector{near, middle}));
+    EXPECT_EQ(field.FindNearMonsters(Lord(), 5), (vector{near, middle, far}));
+    Control* behind = &Place(-7);
+    EXPECT_EQ(field.FindNearMonster(Lord()), behind);
+}
+
+TEST_F(Actors, AnArrowPassesComradesAndPartnersAndHitsTheLord) {
+    Deploy({1001});
+    Stage().StopFight();
+    Control &partner = *PartnerManager::instance->Partners()[0], &comrade = Place(3.5f);
+    partner.object.position = Lord().object.position + Vec3(2, 0);
+    for (Control* standing : {&partner, static_cast<Control*>(&Lord())}) {
+        standing->isEnableControl = true;
+        standing->moveSpeed = standing->attackRange = 0;
+    }
+    int archer = Where(Chart::Enemy->List(), [](auto& row) { return row.AttackRange == 5; }).at(0)->EnemyID;
+    Place(5, {.enemyID = archer, .attack = 5, .hp = 1});
+    Run(1);
+    EXPECT_NEAR(Lord().stat->MaxHp() - Lord().stat->Hp(), 5, 0.1);
+    EXPECT_EQ(partner.stat->HpRatio(), 1);
+    EXPECT_EQ(comrade.stat->HpRatio(), 1);
+}
+
+TEST_F(Actors, ACrowdThatCameOnOneSpotSpreadsOut) {
+    for (int i = 0; i < 6; ++i) Place(6, {.enemyID = 101, .hp = 1e12});
+    Run(5);
+    for (Control* one : Foes())
+        for (Control* other : Foes())
+            if (one < other) EXPECT_GT((one->Position() - other->Position()).Length(), 0.8f);
+}
+
+TEST_F(Actors, TheLordRecoversEveryFiveSeconds) {
+    Lord().stat->SetHp(Lord().stat->MaxHp() / 2);
+    Run(10);
+    EXPECT_NEAR(Lord().stat->HpRatio(), 0.5 + 2 * Lord().playerStat->RecoverHp, 1e-6);
+}
+
+TEST_F(Actors, PartnersFollowTheirSlots) {
+    PartnerManager& partners = *PartnerManager::instance;
+    auto onField = [&] {
+        IDs ids;
+        for (PartnerControl* partner : partners.Partners()) ids.push_back(partner->IsLive() ? partner->controlID : 0);
+        return ids;
+    };
+    Deploy({1001, 2001, 3001});
+    UserPartner->UpdatePartnerBatchNum(2001, 0);
+    partners.ReSpawnPartner(2);
+    partners.ReSpawnPartner(1);
+    EXPECT_EQ(onField(), (IDs{3001, 1001}));
+    partners.RemovePartnerNum(3001);
+    partners.RemovePartnerNum(4001);
+    EXPECT_EQ(onField(), IDs{1001});
+    UserPartner->AllRemovePartnerBatch();
+    EXPECT_EQ(onField(), IDs{});
+}
+
+TEST_F(Actors, TheLordWearsCostumeBeforeRankAndKeepsHisHorse) {
+    auto worn = [] {
+        using enum Figure::Slot;
+        Model& model = *Lord().model;
+        return Text("{0} {1} {2}", model.Worn(Armor), model.Worn(Weapon), model.Worn(Horse));
+    };
+    Rewards::Grant(25, 1);
+    UserData->Rank = 5;
+    UserData->HorseRank = 3;
+    UserEquipment->EquipItem(25, Define::EnumEquipmentType::Weapon);
+    EXPECT_EQ(worn(), "Rank5_Armor 25 Horse_3");
+    for (auto [costume, look] : Cases<int, string>{{30010, "Rank9_Armor 25 Horse_3"},
+                                                   {30101, "Costume30101_Armor Costume30101_Weapon Horse_3"},
+                                                   {7, "Rank5_Armor 25 Horse_3"}}) {
+        UserServerData->CostumeEquipNum = costume;
+        Lord().model->InitModel();
+        EXPECT_EQ(worn(), look);
+    }
+}

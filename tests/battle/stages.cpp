@@ -1,0 +1,176 @@
+#include "battle/backdrop/Backdrop.h"
+#include "battle/drops/ItemDropManager.h"
+#include "battle/drops/MonsterKillTrackerManager.h"
+#include "server/BackendManager.h"
+#include "server/data/Formulas.h"
+#include "tests/battle/Fighting.h"
+
+using enum StageType;
+
+class Stages : public Fighting {
+protected:
+    static void Challenge() {
+        Stage().ChallengeBoss();
+        AwaitFight(Boss);
+    }
+    static void KillFoe() { Foes().at(0)->stat->SetHp(0); }
+};
+
+TEST_F(Stages, ANewPlayerBeatsHisFirstBossAndFarmsOn) {
+    string told;
+    double bossHp = 1;
+    Stage().OnStageTitle += {this, [&](string_view title) { told += title; }};
+    Stage().OnFoeHp += {this, [&](double share) { bossHp = share; }};
+    Challenge();
+    EXPECT_TRUE(told.ends_with("1-1 (보스)")) << told;
+    ASSERT_TRUE(RunUntil(30, [] { return UserData->ClearStage == 1; }));
+    EXPECT_EQ(bossHp, 0);
+    AwaitFight(Normal);
+    EXPECT_EQ(Stage().GetNowStageData()->StageLevel, 2);
+    EXPECT_EQ(Foes().size(), 6u);
+}
+
+TEST_F(Stages, AutoBossGoesOnAfterAWinButNotAfterALoss) {
+    UserData->ClearStage = 9;
+    Stage().IsAutoBoss = true;
+    Challenge();
+    EXPECT_EQ(Stage().field->backdrop->Shown(), "Stage_01");
+    KillFoe();
+    AwaitFight(Boss);
+    EXPECT_EQ(Stage().field->backdrop->Shown(), "Stage_02");
+
+    Foes().at(0)->stat->SetStat(0, 1e30);
+    double start = Time::now;
+    ASSERT_TRUE(RunUntil(31, [] { return !Stage().IsFighting(); }));
+    EXPECT_NEAR(Time::now - start, 30, 0.1);
+    AwaitFight(Normal);
+    EXPECT_EQ(UserData->ClearStage, 10);
+    EXPECT_EQ(UserData->NowStage, 11);
+}
+
+TEST_F(Stages, AFallenLordFarmsTheSameStageAgain) {
+    for (StageType type : {Normal, Boss, DG01}) {
+        Enter(type);
+        Stage().SetSpeed02();
+        Lord().stat->SetHp(0);
+        AwaitFight(Normal);
+        EXPECT_EQ(Lord().stat->HpRatio(), 1);
+        EXPECT_EQ(UserData->NowStage, 1);
+        EXPECT_EQ(UserData->ClearStage, 0);
+        EXPECT_EQ(Time::scale, 1);
+    }
+}
+
+TEST_F(Stages, WishesThatCrossMakeOneChangeAndLoseNoWin) {
+    int setUps = 0;
+    Stage().OnStageSet += {this, [&] { ++setUps; }};
+    Stage().ChallengeBoss();
+    Stage().ChallengeBoss();
+    Above::RestartNormalStage();
+    AwaitFight(Boss);
+    EXPECT_EQ(setUps, 1);
+
+    Stage().IsAutoBoss = true;
+    KillFoe();
+    Stage().WaitChangeStage(Normal);  // he gives up while they cheer
+    AwaitFight(Normal);
+    EXPECT_EQ(setUps, 2);
+    EXPECT_EQ(UserData->ClearStage, 1);
+}
+
+TEST_F(Stages, WindowsAreRefusedByTheKindOfStage) {
+    auto refusals = [] {
+        return Text("{0:d}{1:d}{2:d}", Stage().RefuseInDungeon(), Stage().RefuseUnlessNormal(),
+                    Stage().RefuseUnlessFarming());
+    };
+    EXPECT_EQ(refusals(), "000");
+    Stage().ChallengeBoss();
+    EXPECT_EQ(refusals(), "001");
+    AwaitFight(Boss);
+    EXPECT_EQ(refusals(), "011");
+    Enter(DG02);
+    EXPECT_EQ(refusals(), "111");
+}
+
+TEST_F(Stages, AfterAnErrorNothingGoesOn) {
+    Stage().ChallengeBoss();
+    Backend->StopUpdate();
+    Above::RestartNormalStage();
+    EXPECT_FALSE(RunUntil(5, [] { return Stage().IsFighting() || !Foes().empty(); }));
+}
+
+TEST_F(Stages, EachDungeonBringsItsMonstersAndItsLineUp) {
+    Deploy({1001, 2001});
+    for (auto [type, monsters, partners] : Cases<StageType, size_t, size_t>{{DG01, 6, 2},
+                                                                            {DG02, 1, 2},
+                                                                            {DG03, 5, 0},
+                                                                            {DG04, 1, 2},
+                                                                            {DG05, 6, 0},
+                                                                            {DG06, 2, 2},
+                                                                            {DG07, 4, 2},
+                                                                            {DG08, 3, 2},
+                                                                            {GUILD_DG01, 1, 2}}) {
+        SCOPED_TRACE(ToText(type));
+        Enter(type, 1);
+        ASSERT_EQ(Foes().size(), monsters);
+        EXPECT_EQ(PartnerManager::instance->Partners().size(), partners);
+        EXPECT_GT(Foes()[0]->stat->MaxHp(), 0);
+        if (type == DG06) EXPECT_DOUBLE_EQ(Foes()[1]->stat->MaxHp(), 2 * Foes()[0]->stat->MaxHp());
+    }
+}
+
+TEST_F(Stages, AKillPaysOnceWithAllBonuses) {
+    EmptyField();
+    auto pay = [] {
+        float before = UserData->Money;
+        Stat& monster = *Place(9).stat;
+        monster.SetHp(0);
+        monster.SetHp(0);
+        return (UserData->Money - before) / Define::Util::GetExpressionValue(Define::ExpressionType::GetGold, 1.f);
+    };
+    EXPECT_FLOAT_EQ(pay(), 1.3f);  // a beginner
+    EXPECT_GT(UserData->Exp, 0);
+    EXPECT_PRED2(Contains, Heard(), "AddMission MonsterDefeat 1, AddQuestValue DefeatEnemy 1");
+    UserReward->AddHotTime();
+    Lord().playerStat->GoldGetRatio = 2;
+    EXPECT_FLOAT_EQ(pay(), 2 * 1.5f * 1.3f);
+}
+
+TEST_F(Stages, LuckMakesADropCertain) {
+    Map<int, int> drops;
+    ItemDropManager::instance->OnDrop += {this, [&](int itemID, float) { ++drops[itemID]; }};
+    for (int kill = 0; kill < 40; ++kill) {
+        Lord().playerStat->ItemGetRatio = 4.7f;  // five with the beginner's, and stones have 20 %
+        ItemDropManager::instance->PayKill({});
+    }
+    EXPECT_EQ(drops[5005], 40);
+    EXPECT_LT(drops[5006], 8);
+}
+
+TEST_F(Stages, KillsCountForAMinute) {
+    EmptyField();
+    MonsterKillTrackerManager& tracker = *MonsterKillTrackerManager::instance;
+    for (int expected : {1, 2, 2}) {
+        tracker.OnMonsterKilled();
+        EXPECT_EQ(tracker.KillsInLastMinute(), expected);
+        for (int frame = 0; frame < 4 * 35; ++frame) Game::Frame(0.25f);
+    }
+}
+
+static size_t CountBelow(const Object& object) {
+    size_t count = 1;
+    for (Object* child : object.Children()) count += CountBelow(*child);
+    return count;
+}
+
+TEST_F(Stages, StageAfterStageLeavesNothingBehind) {
+    Deploy({1021, 2029, 3016, 2028, 1003});
+    auto playAndCount = [] {
+        EXPECT_TRUE(RunUntil(30, [] { return MonsterKillTrackerManager::instance->KillsInLastMinute() > 15; }));
+        Enter(Normal);
+        return CountBelow(SceneRoot());
+    };
+    size_t first = playAndCount();
+    EXPECT_EQ(playAndCount(), first);
+    EXPECT_EQ(playAndCount(), first);
+}
