@@ -1,13 +1,12 @@
 #include "battle/actors/Control.h"
 
-#include "battle/actors/Crowd.h"
 #include "battle/actors/ProjectileControl.h"
 #include "battle/models/Model.h"
 #include "battle/stats/Stat.h"
 
 COMPONENT(Control);
 
-constexpr float halfBody = 0.5f;  // a range is measured to the target's edge
+constexpr float slack = 0.5f;  // once within reach, he may be pushed back so far and strike on
 
 void Control::Created() {
     stat = object.Get<Stat>();
@@ -16,7 +15,6 @@ void Control::Created() {
     stat->OnHpChange += {this, [this] { hpImageBar->MoveTo(float(stat->HpRatio())); }};
     model->On("attack", {this, &Control::Strike});
     model->On("attackEnd", {this, &Control::EndAttack});
-    if (auto* crowd = object.GetAbove<Crowd>()) crowd->Join(*this);
     Wire();
 }
 
@@ -34,6 +32,13 @@ void Control::Spawn() {
 Vec2 Control::Center() const { return Position() + Vec2{0, model->Height() * object.scale.y / 2}; }
 Vec2 Control::Head() const { return Position() + Vec2{0, model->Height() * object.scale.y}; }
 float Control::Facing() const { return model->object.scale.x < 0 ? 1 : -1; }
+float Control::HalfWidth() const { return model->Height() * object.scale.x * (model->IsRiding() ? 0.38f : 0.23f); }
+bool Control::IsRunning() const { return model->State() == "run"; }
+
+float Control::GapTo(const Control& other) const {
+    return std::abs(other.Position().x - Position().x) - HalfWidth() - other.HalfWidth();
+}
+
 void Control::LookAt(float x) { model->object.scale.x = x >= Position().x ? -1 : 1; }
 void Control::Flash() { model->PlayOnTop("hit"); }
 
@@ -43,7 +48,7 @@ void Control::Play(string_view state) {
 }
 
 void Control::Stand() {
-    if (model->State() == "run" || model->State() == "stun") Play("idle");
+    if (IsRunning() || model->State() == "stun") Play("idle");
 }
 
 void Control::Halt() {
@@ -66,21 +71,18 @@ void Control::Step() {
     if (!target || !target->IsLive()) target = FindTarget();
     if (!target) return Stand();
 
-    bool isEngaged = _engaged == target;
-    if (DistanceToTarget() > attackRange + halfBody + (isEngaged ? slack : 0)) {
-        _engaged = nullptr;
-        return Approach();
-    }
-    _engaged = target;
+    bool isInReach = GapTo(*target) <= attackRange + (IsEngaged() ? slack : 0);
+    _engaged = isInReach ? target : nullptr;
+    if (!isInReach) return Approach();
     Stand();
-    if (Time::now >= _nextAttack) StartAttack();
+    if (IsAttackDue()) StartAttack();
 }
 
-// Along the road alone: who stands before and who behind is the crowd's to settle.
-void Control::Approach() {
-    LookAt(target->Position().x);
-    float step = moveSpeed * stat->GetMoveSpeedRatio() * Time::delta;
-    object.position.x += Facing() * std::clamp(step, 0.f, DistanceToTarget());
+// Along the road alone: everybody keeps his row.
+void Control::WalkTo(float x, float haste) {
+    LookAt(x);
+    float step = moveSpeed * stat->GetMoveSpeedRatio() * haste * Time::delta;
+    object.position.x += Facing() * std::clamp(step, 0.f, std::abs(x - Position().x));
     Play("run");
 }
 

@@ -25,6 +25,10 @@ public:
     Vec2 Center() const;
     Vec2 Head() const;
     float Facing() const;  // 1 to the right, -1 to the left
+    float HalfWidth() const;
+    float GapTo(const Control& other) const;  // along the road, from edge to edge: what a range is measured by
+    bool IsRunning() const;
+    bool IsEngaged() const { return _engaged && _engaged == target; }  // his target is within reach
     bool IsDead() const { return _isDead; }
     bool IsLive() const { return isEnableControl && IsActive(); }  // a target worth having
     bool IsOnLordsSide() const { return controlType <= ControlType::PlayerSoldier; }
@@ -40,7 +44,7 @@ protected:
     virtual void Wire() {}  // once
     virtual void Step();    // each frame in which he takes part
     virtual bool IsBusy() const { return IsStun() || _isAttacking; }
-    virtual void Approach();
+    virtual void Approach() { WalkTo(target->Position().x); }
     virtual void Strike();  // the moment of the blow
     virtual void EndAttack() { _isAttacking = false; }
     virtual void Die();  // his health has reached 0
@@ -48,16 +52,16 @@ protected:
     void Spawn();  // dressed, he stands up without a target
     void Play(string_view state);
     void Stand();
-    float DistanceToTarget() const { return std::abs(target->Position().x - Position().x); }
+    void WalkTo(float x, float haste = 1);
+    bool IsAttackDue() const { return Time::now >= _nextAttack; }
+    void StartAttack();
     void RestartAttackWait() { _nextAttack = Time::now + attackWait; }
 
-    float slack = 0.35f;  // once within reach, he may be pushed back so far and strike on
     bool _isAttacking = false;
 
 private:
     void Created() final;
     void Update() final;
-    void StartAttack();
 
     Ref<Bar> hpImageBar;
     Ref<Control> _engaged;

@@ -2,14 +2,11 @@
 
 class Control;
 
-// Keeps the fighters below it from standing on one spot: those too close give way to each other, but for the lords.
-class Crowd : public Component {
-public:
-    void Join(Control& fighter);
-    // Whether a comrade who reaches no farther than he stands right before him.
-    bool IsBlocked(const Control& fighter) const;
+// How monsters share the ground.
+namespace Crowd {
 
-private:
-    void Update() override;
-    vector<Ref<Control>> _fighters;
-};
+void KeepApart(const vector<Control*>& monsters);  // for one frame: those too close give way to each other
+// Whether one who reaches no farther stands right before it. Past archers it pushes on.
+bool IsBlocked(const Control& monster, const vector<Control*>& monsters);
+
+}

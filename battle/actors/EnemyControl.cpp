@@ -20,7 +20,6 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     attackRange = row.AttackRange;
     attackWait = plan.attackWait.value_or(row.AttackWaitTime);
     moveSpeed = row.MoveSpeed;
-    slack = 1;  // the second rank strikes too
     _walks = plan.walks;
     object.scale = {plan.scale, plan.scale, 1};
 
@@ -45,7 +44,7 @@ Control* EnemyControl::FindTarget() {
 
 void EnemyControl::Approach() {
     LookAt(target->Position().x);
-    if (_walks && !StageManager::instance->field->crowd->IsBlocked(*this)) Control::Approach();
+    if (_walks && !Crowd::IsBlocked(*this, EnemyManager::instance->Targets())) Control::Approach();
     else Stand();
 }
 

@@ -12,14 +12,9 @@ COMPONENT(EnemyManager);
 
 constexpr float refillSeconds = 0.2f;
 
-static Vec2 PlaceFor(MonsterPlan::Spot spot) {
-    Vec2 lord = StageManager::instance->PlayerControl->Position();
-    if (spot == MonsterPlan::Spot::Boss) return lord + Vec2{6, 0};
-    float x = spot == MonsterPlan::Spot::Ahead ? lord.x + 10.5f : Random::Range(-6.f, 6.f);
-    return {x, Random::Range(Backdrop::frontRow, Backdrop::backRow)};
-}
-
 static float Distance(const Control& from, const Control& to) { return (to.Position() - from.Position()).Length(); }
+
+void EnemyManager::Update() { Crowd::KeepApart(Targets()); }
 
 void EnemyManager::StartSpawnMonster() {
     if (!_spawning.IsRunning()) _spawning = KeepSpawning();
@@ -40,9 +35,19 @@ void EnemyManager::Refill() {
     for (int i = 0; i < std::min(missing, room); ++i) SpawnMonster(rules.NextMonster(nowTotalSpawnCount++));
 }
 
+Vec2 EnemyManager::PlaceFor(const MonsterPlan& plan) const {
+    Vec2 lord = StageManager::instance->PlayerControl->Position();
+    if (plan.spot == MonsterPlan::Spot::Boss) return lord + Vec2{6, 0};
+    Vec2 place{lord.x + 10.5f, Random::Range(Backdrop::frontRow, Backdrop::backRow)};
+    if (plan.spot == MonsterPlan::Spot::Anywhere) place.x = Random::Range(-6.f, 6.f);
+    else
+        for (Control* monster : Targets()) place.x = std::max(place.x, monster->Position().x + 0.8f);  // in a column
+    return place;
+}
+
 EnemyControl& EnemyManager::SpawnMonster(const MonsterPlan& plan) {
-    Ref<EnemyControl> monster = Make<EnemyControl>(&StageManager::instance->field->crowd->object);
-    monster->object.position = Vec3(PlaceFor(plan.spot));
+    Ref<EnemyControl> monster = Make<EnemyControl>(StageManager::instance->field->fighters);
+    monster->object.position = Vec3(PlaceFor(plan));
     monsterList.push_back(monster);
     monster->InitControl(plan);
     return *monster;

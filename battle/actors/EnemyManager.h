@@ -26,8 +26,10 @@ public:
     Control* FindMonster() const;  // any
 
 private:
+    void Update() override;
     Routine KeepSpawning();
     void Refill();
+    Vec2 PlaceFor(const MonsterPlan& plan) const;
 
     vector<Ref<EnemyControl>> monsterList;
     int nowTotalSpawnCount = 0;

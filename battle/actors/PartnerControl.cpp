@@ -1,7 +1,10 @@
 #include "battle/actors/PartnerControl.h"
 
 #include "battle/actors/EnemyManager.h"
+#include "battle/backdrop/Backdrop.h"
 #include "battle/models/Model.h"
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/StageManager.h"
 #include "battle/stats/Stat.h"
 
 COMPONENT(PartnerControl);
@@ -16,18 +19,55 @@ void PartnerControl::SetPartnerInfo(const Chart::Partner::Item& row) {
     attackWait = row.AttackDelay;
     moveSpeed = row.MoveSpeed;
     model->ShowPartner(row.PartnerID);
-    LookAt(INFINITY);
     stat->Init();
     Spawn();
     RestartAttackWait();
 }
 
-Control* PartnerControl::FindTarget() { return EnemyManager::instance->FindMonster(); }
+void PartnerControl::TakePost(Control& lord, int rank) {
+    constexpr float first = 1.1f, between = 0.8f;
+    _lord = &lord;
+    _behind = first + between * float(rank);
+    object.position = {PostX(), rank % 2 ? Backdrop::backRow : Backdrop::frontRow};
+    LookAt(lord.Position().x);
+}
 
-// Unlike a monster's, his spell lands at once.
+float PartnerControl::PostX() const {
+    return _lord->Position().x + (IsOnLordsSide() ? -1.f : 1.f) * (_lord->HalfWidth() + _behind);
+}
+
+bool PartnerControl::CanReach(const Control& foe) const {
+    return _lord->GapTo(foe) <= _lord->attackRange + attackRange;
+}
+
+Control* PartnerControl::FindTarget() {
+    vector<Control*> foes = EnemyManager::instance->Targets();
+    std::erase_if(foes, [this](const Control* foe) { return !CanReach(*foe); });
+    return foes.empty() ? nullptr : foes[size_t(Random::Range(0, int(foes.size())))];
+}
+
+void PartnerControl::Step() {
+    if (IsBusy()) return;
+    if (IsAttackDue()) {
+        if (!target || !target->IsLive() || !CanReach(*target)) target = FindTarget();
+        if (target) return StartAttack();
+    }
+    float gap = std::abs(PostX() - Position().x);
+    if (gap > (IsRunning() ? 0.01f : 0.4f)) return WalkTo(PostX(), 1 + gap);  // he hurries when he lags
+    LookAt(_lord->Position().x);
+    Stand();
+}
+
+// Blade and spell land at once; a blade shows its way by a wave.
 void PartnerControl::Strike() {
-    if (attackType == AttackType::BOW) Control::Strike();
-    else if (target && DistanceToTarget() <= attackRange * std::sqrt(3.f)) target->stat->GetAttack(*this);
+    if (attackType == AttackType::BOW) return Control::Strike();
+    if (!target) return;
+    if (attackType == AttackType::SWORD) {
+        Object& wave = StageManager::instance->field->Show("SwordWave", Center());
+        wave.scale.x = Facing();
+        Tween::Move(wave, Vec3(target->Center()), 0.2f);
+    }
+    target->stat->GetAttack(*this);
 }
 
 void PartnerControl::EndAttack() {

@@ -2,13 +2,21 @@
 #include "battle/actors/PartnerControl.layout.h"
 #include "tables/partners/Partner.h"
 
-// An officer beside the lord. He picks any monster, and rests after each blow.
+// An officer. He keeps his post behind his lord, and his range counts from the front, where the lord's own ends.
+// He picks any foe within it, and rests after each blow.
 class PartnerControl : public layout::PartnerControl {
 public:
     void SetPartnerInfo(const Chart::Partner::Item& row);
+    void TakePost(Control& lord, int rank);  // 0 is next to the lord
 
 private:
     Control* FindTarget() override;
+    void Step() override;
     void Strike() override;
     void EndAttack() override;
+    bool CanReach(const Control& foe) const;
+    float PostX() const;
+
+    Ref<Control> _lord;
+    float _behind = 0;
 };

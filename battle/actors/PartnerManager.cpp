@@ -1,30 +1,31 @@
 #include "battle/actors/PartnerManager.h"
 
-#include "battle/actors/Crowd.h"
 #include "battle/actors/PartnerControl.h"
 #include "battle/actors/PlayerControl.h"
-#include "battle/backdrop/Backdrop.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "records/partner/UserPartner.h"
 
 COMPONENT(PartnerManager);
 
-// They line up behind the lord, before and behind him in turns.
-static Vec3 PlaceOf(int slot) {
-    float lord = StageManager::instance->PlayerControl->Position().x;
-    return {lord - 0.6f - 0.85f * float(slot), slot % 2 ? Backdrop::frontRow : Backdrop::backRow};
-}
-
 void PartnerManager::Place(int partnerID, int slot) {
     StageManager& stage = *StageManager::instance;
     auto row = Chart::Partner->GetItem(partnerID);
     if (!stage.field || !row || !UserPartner->GetItem(partnerID)) return;
     RemovePartner(slot);
-    Ref<PartnerControl> partner = partnerDict[slot] = Make<PartnerControl>(&stage.field->crowd->object);
-    partner->object.position = PlaceOf(slot);
+    Ref<PartnerControl> partner = partnerDict[slot] = Make<PartnerControl>(stage.field->fighters);
     partner->SetPartnerInfo(*row);
     partner->isEnableControl = stage.IsFighting();
+    LineUp();
+}
+
+// Blades before spells before bows.
+void PartnerManager::LineUp() const {
+    vector<PartnerControl*> line = Partners();
+    std::ranges::sort(line, {},
+                      [](const Control* partner) { return std::pair(partner->attackRange, partner->controlID); });
+    for (int rank = 0; PartnerControl * partner : line)
+        partner->TakePost(*StageManager::instance->PlayerControl, rank++);
 }
 
 void PartnerManager::StartSpawnAllPartner() {
@@ -47,7 +48,7 @@ void PartnerManager::ReSpawnPartner(int batchNum) {
 
 void PartnerManager::RemovePartner(int batchNum) {
     Battlefield::Remove(partnerDict.Get(batchNum));
-    partnerDict.Remove(batchNum);
+    if (partnerDict.Remove(batchNum)) LineUp();
 }
 
 void PartnerManager::RemovePartnerNum(int partnerID) {

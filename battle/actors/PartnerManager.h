@@ -19,5 +19,7 @@ public:
 
 private:
     void Place(int partnerID, int slot);
+    void LineUp() const;
+
     Map<int, Ref<PartnerControl>> partnerDict;
 };

@@ -20,7 +20,7 @@ constexpr Color furious = Color::Hex(0xFF8A78);
 
 void PlayerControl::Wire() {
     controlType = ControlType::Player;
-    attackRange = 1.3f;
+    attackRange = 1.1f;
     moveSpeed = 3;
     model->On("skill", {this, [this] { std::exchange(_release, nullptr)(); }});
     model->On("DeathEnd", {StageManager::instance, &StageManager::RestartNormalStage});

@@ -8,7 +8,7 @@
 
 COMPONENT(ProjectileControl);
 
-constexpr float speed = 10, range = 10;
+constexpr float speed = 10, range = 14;  // enough for the last in the line
 
 void ProjectileControl::Shoot(Control& shooter, const Control& target) {
     auto& shot = PoolManager::instance->Pop<ProjectileControl>(*StageManager::instance->field->effects);

@@ -17,7 +17,7 @@ public:
         SetActive(false);  // ends the notice that it was
         SetActive(true);
         Tween::Stop(object);
-        object.position = {-200, 0};
+        object.position = {80, 0};
         object.alpha = 1;
         _line = 0;
         Live();

@@ -8,12 +8,15 @@
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
 #include "battle/stats/PlayerStat.h"
+#include "core/PlayerOptionManager.h"
 #include "tests/records/Player.h"
 
 // A new player on the field, without any interface. His farming has just begun.
 class Fighting : public Player {
 protected:
     Fighting() {
+        PlayerOptionManager::instance->SetOpenGuide(false);
+        PlayerOptionManager::instance->SetAutoPowerUpOption(false);
         Make<Battlefield>();
         Stage().StageStart();
         AwaitFight(StageType::Normal);

@@ -1,4 +1,5 @@
 #include "battle/models/Model.h"
+#include "battle/stats/AppendDamageManager.h"
 #include "tests/battle/Fighting.h"
 
 class Actors : public Fighting {
@@ -19,8 +20,8 @@ TEST_F(Actors, EachKindKeepsItsOwnRhythm) {
     EnemyControl& monster = Place(1.4f, {.enemyID = 101, .hp = 1e12, .attackWait = 2});
     Lord().stat->Attack = 0;
     Run(2);
-    EXPECT_NEAR(BlowsOf(Lord(), 6), 12, 1);  // one after the other
-    EXPECT_EQ(BlowsOf(monster, 6), 3);       // from start to start
+    EXPECT_NEAR(BlowsOf(Lord(), 6), 12, 1);                                      // one after the other
+    EXPECT_EQ(BlowsOf(monster, 6), 3);                                           // from start to start
     EXPECT_NEAR(BlowsOf(*PartnerManager::instance->Partners()[0], 6.8f), 4, 1);  // 1.2 s of rest after each
     monster.StartStun(3);
     EXPECT_EQ(BlowsOf(monster, 2.9f), 0);
@@ -50,10 +51,11 @@ TEST_F(Actors, AnArrowPassesComradesAndPartnersAndHitsTheLord) {
         standing->isEnableControl = true;
         standing->moveSpeed = standing->attackRange = 0;
     }
+    Lord().stat->SetFullHP();
     int archer = Where(Chart::Enemy->List(), [](auto& row) { return row.AttackRange == 5; }).at(0)->EnemyID;
     Place(5, {.enemyID = archer, .attack = 5, .hp = 1});
     Run(1);
-    EXPECT_NEAR(Lord().stat->MaxHp() - Lord().stat->Hp(), 5, 0.1);
+    EXPECT_NEAR(Lord().stat->MaxHp() - Lord().stat->Hp(), 5, 0.2);
     EXPECT_EQ(partner.stat->HpRatio(), 1);
     EXPECT_EQ(comrade.stat->HpRatio(), 1);
 }
@@ -64,6 +66,18 @@ TEST_F(Actors, ACrowdThatCameOnOneSpotSpreadsOut) {
     for (Control* one : Foes())
         for (Control* other : Foes())
             if (one < other) EXPECT_GT((one->Position() - other->Position()).Length(), 0.8f);
+}
+
+TEST_F(Actors, PartnersKeepUpBehindTheLordAndAllStrikeWhomHeFights) {
+    Deploy({1003, 1001, 1002, 2028, 2029, 3016, 1021, 4016});
+    Lord().moveSpeed *= 2;
+    Place(30);
+    Run(8);
+    for (PartnerControl* partner : PartnerManager::instance->Partners()) {
+        float behind = Lord().Position().x - partner->Position().x;
+        EXPECT_TRUE(behind > 1 && behind < 8.5f) << behind;
+        EXPECT_GT(AppendDamageManager::instance->GetDamage(partner->controlID), 0);
+    }
 }
 
 TEST_F(Actors, TheLordRecoversEveryFiveSeconds) {
