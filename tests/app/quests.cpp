@@ -1,3 +1,6 @@
+#include <set>
+
+#include "core/ui/ContentLock.h"
 #include "records/Goods.h"
 #include "records/NewDay.h"
 #include "records/equipment/UserEquipment.h"
@@ -9,6 +12,7 @@
 #include "screens/offline/Spoils.h"
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/quests/roulette/Roulette.h"
 #include "screens/quests/search/SearchQuestManager.h"
@@ -199,4 +203,24 @@ TEST_F(Quests, APartnerGoesOnOneDispatchAndOneBeyondTheLimitWaitsForTomorrow) {
     EXPECT_EQ(DiamondsOf([&] { board.ClaimAll(); }), 200);
     EXPECT_EQ(UserPartner->GetItem(hero)->PartnerQuestSlotNum, -1);
     EXPECT_GE(UserPartner->GetKillCount(Define::PartnerCountryType(Chart::Partner->GetItem(hero)->CountryType)), 400);
+}
+
+TEST_F(Quests, ATouchOnEachKindOfGoalEndsAtAButtonWithTheHand) {
+    Run(3);  // some windows wait for the fight
+    Give(OneOf("Partner", "D"), 1);
+    std::set<QuestType> tried = {QuestType::StageClear, QuestType::DefeatEnemy, QuestType::AutoStageClear,
+                                 QuestType::AutoSkill};  // these have no window
+    for (auto& quest : Chart::Quest->List()) {
+        if (!tried.insert(quest.QuestType).second) continue;
+        SCOPED_TRACE(quest.QuestContent);
+        UserData->Rank = quest.QuestType == QuestType::DiceSet01;
+        UserQuest->QuestID = quest.QuestID;
+        ContentLockManager::instance->CheckContentObjects();
+        Tap("questButton");
+        Run(0.3f);
+        auto* hand = UI_TutorialIndicator::Leading();
+        EXPECT_TRUE(UI->Top() && hand && !hand->IsInTab());
+        Screen::SavePicture(Text("/tmp/quests/q{0}.png", quest.QuestID));
+        UI->CloseAllPopupUI();
+    }
 }
