@@ -9,6 +9,7 @@
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
+#include "scene/guide/QuickMove.h"
 #include "screens/offline/Spoils.h"
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/guide/QuestManager.h"
@@ -208,19 +209,22 @@ TEST_F(Quests, APartnerGoesOnOneDispatchAndOneBeyondTheLimitWaitsForTomorrow) {
 TEST_F(Quests, ATouchOnEachKindOfGoalEndsAtAButtonWithTheHand) {
     Run(3);  // some windows wait for the fight
     Give(OneOf("Partner", "D"), 1);
+    UserPartner->UpdateMonsterKillOf(OneOf("Partner", "D"), 100000);
     std::set<QuestType> tried = {QuestType::StageClear, QuestType::DefeatEnemy, QuestType::AutoStageClear,
                                  QuestType::AutoSkill};  // these have no window
+    constexpr string_view withoutPointers[] = {"UI_InvenPopup", "UI_SkillPopup", "UI_DungeonPopup"};
     for (auto& quest : Chart::Quest->List()) {
         if (!tried.insert(quest.QuestType).second) continue;
+        if (std::ranges::count(withoutPointers, QuickMove::WindowOf(quest.QuestType))) continue;
         SCOPED_TRACE(quest.QuestContent);
         UserData->Rank = quest.QuestType == QuestType::DiceSet01;
+        UserData->HorseRank = quest.QuestType == QuestType::HorseStat;
         UserQuest->QuestID = quest.QuestID;
         ContentLockManager::instance->CheckContentObjects();
         Tap("questButton");
         Run(0.3f);
         auto* hand = UI_TutorialIndicator::Leading();
         EXPECT_TRUE(UI->Top() && hand && !hand->IsInTab());
-        Screen::SavePicture(Text("/tmp/quests/q{0}.png", quest.QuestID));
         UI->CloseAllPopupUI();
     }
 }
