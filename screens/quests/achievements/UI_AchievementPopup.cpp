@@ -6,7 +6,7 @@
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/achievements/UI_AchievementPopup.layout.h"
 #include "screens/rewards/RewardManager.h"
-#include "screens/shared/GoalRow.h"
+#include "screens/shared/GoalList.h"
 #include "tables/quests/AchievementMenu.h"
 
 using Define::AchievementType;
@@ -54,11 +54,6 @@ static string_view Measure(Define::AchievementContentType content) {
 // The achievements, a tab for each type.
 class UI_AchievementPopup : public layout::UI_AchievementPopup {
 public:
-    void OnTab() {
-        _scroll->box.scrolled = 0;
-        RefreshUI();
-    }
-
     void ClaimAll() {
         vector<int> achievementIDs;
         for (auto* item : OfType(Type())) achievementIDs.push_back(item->AchievementID);
@@ -69,8 +64,7 @@ public:
     void RefreshUI() override {
         vector<Goal> goals;
         for (auto* item : Achievements::Current(Type())) goals.push_back(GoalOf(*item));
-        GoalRow::Sort(goals);
-        _rows.Fill(goals, [](GoalRow& row, const Goal& goal) { row.Show(goal); });
+        _list->Show(std::move(goals), _tabs->GetNowToggleIndex());
 
         auto items = OfType(Type());
         int claimed = Sum(items, [](auto* item) { return int(IsClaimed(*item)); });

@@ -6,7 +6,7 @@
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/quests/missions/UI_MissionPopup.layout.h"
 #include "screens/rewards/RewardManager.h"
-#include "screens/shared/GoalRow.h"
+#include "screens/shared/GoalList.h"
 
 using Define::MissionType;
 using Mission = MissionManager::Mission;
@@ -14,11 +14,6 @@ using Mission = MissionManager::Mission;
 // The missions of the day, and those that repeat.
 class UI_MissionPopup : public layout::UI_MissionPopup {
 public:
-    void OnTab() {
-        _scroll->box.scrolled = 0;
-        RefreshUI();
-    }
-
     void ClaimAll() {
         vector<int> missionIDs;
         for (auto* mission : Missions(IsRepeatTab())) missionIDs.push_back(mission->MissionID);
@@ -29,8 +24,7 @@ public:
     void RefreshUI() override {
         vector<Goal> goals;
         for (auto* mission : Missions(IsRepeatTab())) goals.push_back(GoalOf(*mission));
-        GoalRow::Sort(goals);
-        _rows.Fill(goals, [](GoalRow& row, const Goal& goal) { row.Show(goal); });
+        _list->Show(std::move(goals), _tabs->GetNowToggleIndex());
         _headText->text = IsRepeatTab() ? "반복 임무" : "일일 임무";
         _noteText->text = IsRepeatTab() ? "달성할 때마다 보상을 받습니다" : TimeToReset();
         claimAllButton->isOff = !HasClaim(IsRepeatTab());
