@@ -1,5 +1,6 @@
 #include "battle/stage/CameraManager.h"
 
+#include "battle/stats/DamageManager.h"
 #include "core/Above.h"
 #include "core/PlayerOptionManager.h"
 #include "core/util/CameraShake.h"
@@ -30,7 +31,9 @@ void CameraManager::SetCameraPositionByMode(bool isPowerSave) {
 
 void CameraManager::SetMinimumCamera() {
     mainCamera->cullingMask = _isPowerSave ? 0 : ~0u;
-    if (PlayerOptionManager::instance->GetMinimumOption()) mainCamera->ShowLayer(effectsLayer, false);
+    bool isMinimum = PlayerOptionManager::instance->GetMinimumOption();
+    if (isMinimum) mainCamera->ShowLayer(effectsLayer, false);
+    DamageManager::instance->isDamageView = !isMinimum && !_isPowerSave;
 }
 
 void CameraManager::SetCameraPowerUp(bool isPowerUp, bool isForce) {

@@ -5,8 +5,40 @@
 
 COMPONENT(DamageManager);
 
+constexpr float readingSeconds = 0.4f;
+// Where a number may stand instead, the nearest first.
+constexpr Vec2 shifts[] = {{0, 0},       {0, 0.36f},    {0.7f, 0},      {-0.7f, 0},    {0, 0.72f},
+                           {0.7f, 0.5f}, {-0.7f, 0.5f}, {1.4f, 0},      {0, 1.08f},    {1.4f, 0.6f},
+                           {-1.4f, 0},   {0.8f, 1.08f}, {-0.8f, 1.08f}, {-1.4f, 0.6f}};
+
 void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
-    if (isDamageView) (this->*kind)->Spawn(place, text);
+    if (!isDamageView) return;
+    FloatingNumbers& numbers = *(this->*kind);
+    std::erase_if(_shown, [](Shown& shown) { return Time::now - shown.birth > shown.kind->seconds; });
+
+    Rect wanted = numbers.RoomOf(place, text);
+    auto isInTheWay = [&](const Shown& shown, Vec2 shift) {
+        Rect both = shown.room.Within({wanted.x + shift.x, wanted.y + shift.y, wanted.width, wanted.height});
+        return both.width > 0 && both.height > 0;
+    };
+    auto isFading = [](const Shown& shown) { return Time::now - shown.birth > 0.75f * shown.kind->seconds; };
+    auto yields = [&](const Shown& shown) {
+        return shown.kind->order < numbers.order || Time::now - shown.birth > readingSeconds;
+    };
+    for (bool pushes : {false, true})
+        for (Vec2 shift : shifts) {
+            auto blocks = [&](Shown& shown) {
+                return isInTheWay(shown, shift) && !(pushes ? yields(shown) : isFading(shown));
+            };
+            if (Any(_shown, blocks)) continue;
+            std::erase_if(_shown, [&](Shown& shown) {
+                if (isInTheWay(shown, shift)) shown.kind->Remove(shown.serial);
+                return isInTheWay(shown, shift);
+            });
+            _shown.push_back(
+                {&numbers, numbers.Spawn(place + shift, text), numbers.RoomOf(place + shift, text), Time::now});
+            return;
+        }
 }
 
 void DamageManager::Spawn(Kind kind, Vec2 place, double amount) {
@@ -14,5 +46,6 @@ void DamageManager::Spawn(Kind kind, Vec2 place, double amount) {
 }
 
 void DamageManager::Clear() {
+    _shown.clear();
     for (FloatingNumbers* numbers : object.GetAllBelow<FloatingNumbers>()) numbers->Clear();
 }

@@ -21,7 +21,7 @@ void FloatingNumbers::Bind(Binder& bind) {
     bind("caption", caption);
 }
 
-void FloatingNumbers::Spawn(Vec2 place, string_view text) {
+size_t FloatingNumbers::Spawn(Vec2 place, string_view text) {
     constexpr size_t most = 64;  // more cannot be read: the oldest gives way
     _ring.resize(most);
     Number& number = _ring[_count++ % most];
@@ -30,6 +30,26 @@ void FloatingNumbers::Spawn(Vec2 place, string_view text) {
     number.place = place;
     number.birth = Time::now;
     number.text = text;
+    return _count - 1;
+}
+
+void FloatingNumbers::Remove(size_t serial) {
+    if (serial < _count && _count - serial <= _ring.size()) _ring[serial % _ring.size()].birth = -INFINITY;
+}
+
+// Guessed from the letters: a text is only set when it is drawn.
+Rect FloatingNumbers::RoomOf(Vec2 place, string_view text) const {
+    float widest = 0, width = 0, height = size;
+    for (unsigned char byte : text) {
+        if (byte == '\n') {
+            width = 0;
+            height += size * lineHeight;
+        } else width += size * (byte >= 0xC0 ? 0.95f : byte >= 0x80 ? 0 : byte == '.' || byte == ' ' ? 0.3f : 0.6f);
+        widest = std::max(widest, width + outlineWidth);
+    }
+    float above = caption.empty() ? 0 : size / 2, unit = 1.f / unitsPerWorldUnit;
+    return {place.x - widest / 2 * unit, place.y + (lift + rise - height / 2) * unit, widest * unit,
+            (height + above) * unit};
 }
 
 void FloatingNumbers::ForEach(auto visit) const {

@@ -14,7 +14,9 @@ public:
     float outlineWidth = 0;
     string caption;  // stands over each, at half the size
 
-    void Spawn(Vec2 place, string_view text);
+    size_t Spawn(Vec2 place, string_view text);  // answers its serial number
+    void Remove(size_t serial);
+    Rect RoomOf(Vec2 place, string_view text) const;  // about what it covers once it has risen, in the world
     void Clear() { _count = 0; }
     vector<string> Texts() const;  // of those in the air, the oldest first
     void Draw(const Painter& painter) const override;

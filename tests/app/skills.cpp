@@ -113,6 +113,22 @@ TEST_F(Skills, AHitIsWeighedByBothSides) {
     EXPECT_EQ(hits, 0) << "the dead take no hits";
 }
 
+TEST_F(Skills, InACrowdOfNumbersTheGreaterPrevail) {
+    for (int i = 0; i < 50; ++i) numbers.Spawn(&DamageManager::normalDamageNumber, {}, 12345.0);
+    size_t plain = numbers.normalDamageNumber->Texts().size();
+    EXPECT_GT(plain, 3);
+    EXPECT_LT(plain, 15);
+    numbers.Spawn(&DamageManager::criticalDamageNumber, {}, 12345.0);
+    EXPECT_EQ(numbers.criticalDamageNumber->Texts().size(), 1);
+    EXPECT_LT(numbers.normalDamageNumber->Texts().size(), plain);
+
+    numbers.Clear();
+    PlayerOptionManager::instance->SetMinimumOption(true);
+    Dummy().stat->GetAttack(lord);
+    EXPECT_TRUE(numbers.normalDamageNumber->Texts().empty());
+    EXPECT_EQ(hits, 1) << "the meter still counts";
+}
+
 TEST_F(Skills, EveryActiveSkillDoesWhatItsRowSays) {
     using RealType = PlayerSkill::Item::SkillRealType;
     for (auto& row : Chart::PlayerSkill->List()) {
