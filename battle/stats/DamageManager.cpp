@@ -6,10 +6,9 @@
 COMPONENT(DamageManager);
 
 constexpr float readingSeconds = 0.4f;
-// Where a number may stand instead, the nearest first.
-constexpr Vec2 shifts[] = {{0, 0},       {0, 0.36f},    {0.7f, 0},      {-0.7f, 0},    {0, 0.72f},
-                           {0.7f, 0.5f}, {-0.7f, 0.5f}, {1.4f, 0},      {0, 1.08f},    {1.4f, 0.6f},
-                           {-1.4f, 0},   {0.8f, 1.08f}, {-0.8f, 1.08f}, {-1.4f, 0.6f}};
+// Where a number may stand instead, the nearest first. To the right lie the HUD's buttons.
+constexpr Vec2 shifts[] = {{0, 0},       {0, 0.4f},  {-0.7f, 0},    {0.6f, 0},     {0, 0.8f},     {-0.7f, 0.5f},
+                           {0.6f, 0.5f}, {-1.4f, 0}, {-1.4f, 0.6f}, {-0.8f, 1.1f}, {-2.1f, 0.3f}, {-2.1f, 1}};
 
 void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
     if (!isDamageView) return;

@@ -15,6 +15,7 @@
 #include "core/PlayerOptionManager.h"
 #include "engine/world/numbers.h"
 #include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
 #include "tables/skills/PagiSkill.h"
 #include "tests/app/Started.h"
@@ -45,7 +46,8 @@ protected:
     }
     void Equip(vector<int> active, vector<int> passive = {}) const {
         for (auto* page : {&active, &passive}) {
-            for (int id : *page) UserSkill->AddSkill(id, 1);
+            for (int id : *page)
+                if (id) UserSkill->AddSkill(id, 1);
             page->resize(4);
         }
         *UserSkill->GetActiveSkillSlot(0) = active;
@@ -113,13 +115,44 @@ TEST_F(Skills, AHitIsWeighedByBothSides) {
     EXPECT_EQ(hits, 0) << "the dead take no hits";
 }
 
+TEST_F(Skills, TheKindOfStageHasItsSayInAHit) {
+    Control& monster = Dummy();
+    stat.ElementAttack = {100, 50, 50, 50, 50};
+    stat.ElementDeffence.fill(300);
+    const_cast<Chart::Stage::Item&>(*stage.GetNowStageData()).ElementType = Define::DragonType::Fire;
+    for (auto [kind, dealt, taken] : {std::tuple(StageType::Boss, 2.0, 25.0),
+                                      {StageType::DG01, 1.0, 100.0},
+                                      {StageType::DG08, 4.0, 100.0},
+                                      {StageType::DG02, 0.0, 10.0},
+                                      {StageType::GUILD_DG01, 0.0, 10.0},
+                                      {StageType::PVP, 0.0, 0.0}}) {
+        SCOPED_TRACE(ToText(kind));
+        stage.StageType = kind;
+        EXPECT_ABOUT(Loss(lord, monster), attack * dealt);
+        EXPECT_ABOUT(Loss(monster, lord), taken);
+    }
+}
+
+TEST_F(Skills, TheGreatStrikesShowTheirNumberWhenTheirEffectLands) {
+    Control& monster = Dummy();
+    UserData->Rank = 7;
+    stat.ChowalPer = stat.Set01Per = 2;
+    for (auto kind : {&DamageManager::commandDamageNumber, &DamageManager::setDamageText}) {
+        EXPECT_GT(Loss(lord, monster), attack * 10);
+        EXPECT_TRUE((numbers.*kind)->Texts().empty());
+        Play(0.5f);
+        EXPECT_EQ((numbers.*kind)->Texts().size(), 1);
+        stat.HasDarkSet = true;
+    }
+}
+
 TEST_F(Skills, InACrowdOfNumbersTheGreaterPrevail) {
     for (int i = 0; i < 50; ++i) numbers.Spawn(&DamageManager::normalDamageNumber, {}, 12345.0);
     size_t plain = numbers.normalDamageNumber->Texts().size();
     EXPECT_GT(plain, 3);
     EXPECT_LT(plain, 15);
-    numbers.Spawn(&DamageManager::criticalDamageNumber, {}, 12345.0);
-    EXPECT_EQ(numbers.criticalDamageNumber->Texts().size(), 1);
+    for (int i = 0; i < 50; ++i) numbers.Spawn(&DamageManager::criticalDamageNumber, {}, 12345.0);
+    EXPECT_GT(numbers.criticalDamageNumber->Texts().size(), 2);
     EXPECT_LT(numbers.normalDamageNumber->Texts().size(), plain);
 
     numbers.Clear();
