@@ -10,6 +10,7 @@
 #include "battle/stage/StageManager.h"
 #include "battle/stats/Buff.h"
 #include "battle/stats/CombatManager.h"
+#include "battle/stats/Stat.h"
 #include "bench/FullAccount.h"
 
 namespace {

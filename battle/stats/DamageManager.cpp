@@ -6,6 +6,7 @@
 COMPONENT(DamageManager);
 
 constexpr float readingSeconds = 0.4f;
+constexpr float ceiling = 2.3f;  // the HUD lies above it
 // Where a number may stand instead, the nearest first. To the right lie the HUD's buttons.
 constexpr Vec2 shifts[] = {{0, 0},       {0, 0.4f},  {-0.7f, 0},    {0.6f, 0},     {0, 0.8f},     {-0.7f, 0.5f},
                            {0.6f, 0.5f}, {-1.4f, 0}, {-1.4f, 0.6f}, {-0.8f, 1.1f}, {-2.1f, 0.3f}, {-2.1f, 1}};
@@ -26,6 +27,7 @@ void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
     };
     for (bool pushes : {false, true})
         for (Vec2 shift : shifts) {
+            if (shift.y > 0 && wanted.y + wanted.height + shift.y > ceiling) continue;
             auto blocks = [&](Shown& shown) {
                 return isInTheWay(shown, shift) && !(pushes ? yields(shown) : isFading(shown));
             };
