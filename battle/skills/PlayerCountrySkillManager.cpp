@@ -45,6 +45,7 @@ void PlayerCountrySkillManager::Attach() {
     _coolTime = Chart::ConstValue->GetValue("CONST_COUNTRY_SKILL_TIME", 2.8f);
     Above::CheckCountrySkillManager += {this, &PlayerCountrySkillManager::CheckCountrySkillManager};
     StageManager::instance->OnFightStart += {this, &PlayerCountrySkillManager::ResetCountrySkill};
+    ResetCountrySkill();
 }
 
 void PlayerCountrySkillManager::ResetCountrySkill() {
