@@ -2,7 +2,6 @@
 #include <array>
 
 #include "battle/skills/CoolingSkill.h"
-#include "core/defs/Define.h"
 
 class PlayerSkillElement;
 
@@ -24,7 +23,6 @@ public:
 
     PlayerCountrySkillManager();
     void Attach();
-    bool IsSkillOn(Define::PartnerCountryType country) const { return playerSkills.at(size_t(country)).IsOn; }
     void CheckCountrySkillManager();  // one that has come on must cool down first
 
 private:
