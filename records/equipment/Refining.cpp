@@ -1,5 +1,3 @@
-#include <array>
-
 #include "core/Above.h"
 #include "records/Amounts.h"
 #include "records/equipment/UserEquipment.h"
@@ -84,24 +82,21 @@ int UserEquipment::GetSSSEquipment(int itemID) const { return AnyOf(AlikeItems(i
 int UserEquipment::GetOtherSSSEquipment(int itemID) const { return AnyOf(AlikeItems(itemID, MaxChowalLevel)); }
 bool UserEquipment::IsHaveGetOtherSSSEquipment(int itemID) const { return !AlikeItems(itemID, MaxChowalLevel).empty(); }
 
-constexpr int copiesForZ = 5;  // of each ingredient
-
-static std::array<int, 4> IngredientsOf(const Chart::Equipment::Item& row) {
-    int first =
-        FirstChowalStep + (row.EquipmentType == UserEquipment::Kind::None ? 0 : IDsPerKind * int(row.EquipmentType));
+std::array<int, 4> UserEquipment::IngredientsOf(const Chart::Equipment::Item& row) {
+    int first = FirstChowalStep + (row.EquipmentType == Kind::None ? 0 : IDsPerKind * int(row.EquipmentType));
     return {first, first + 1, first + 2, first + 3};
 }
 
 bool UserEquipment::IsMakeZItem(const Chart::Equipment::Item* row) const {
     return row && All(IngredientsOf(*row), [this](int itemID) {
                auto item = GetItem(itemID);
-               return item && item->ChowalLevel >= MaxChowalLevel && item->ItemCount >= copiesForZ;
+               return item && item->ChowalLevel >= MaxChowalLevel && item->ItemCount >= CopiesForZ;
            });
 }
 
 bool UserEquipment::MakeZItem(const Chart::Equipment::Item* row) {
     if (!IsMakeZItem(row)) return false;
-    for (int itemID : IngredientsOf(*row)) RemoveItem(itemID, copiesForZ);
+    for (int itemID : IngredientsOf(*row)) RemoveItem(itemID, CopiesForZ);
     Above::GetRewardItem({{row->ItemID, 1}}, true);
     return true;
 }

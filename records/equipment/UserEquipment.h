@@ -17,6 +17,7 @@ public:
     using RandomType = Chart::RandomReward::RandomType;
     static constexpr int StartWeaponID = 1, StartAmulletID = 201, StartRingID = 401;
     static constexpr int CombineCount = 5;  // copies for one of the next step
+    static constexpr int CopiesForZ = 5;    // of each ingredient
 
     Event<float> HandleEnchantStoneChange;
     Event<> OnEquipChange, OnEquipStateChange;
@@ -74,6 +75,7 @@ public:
     int GetSSSEquipment(int itemID) const;       // another of its kind and grade, by chance; 0 for none
     int GetOtherSSSEquipment(int itemID) const;  // one that is not fully awakened yet
     bool IsHaveGetOtherSSSEquipment(int itemID) const;
+    static std::array<int, 4> IngredientsOf(const Chart::Equipment::Item& row);
     bool IsMakeZItem(const Chart::Equipment::Item* row) const;
     bool MakeZItem(const Chart::Equipment::Item* row);
     bool IsHaveSetItem(int setID) const;

@@ -1,0 +1,29 @@
+#pragma once
+#include "tables/equipment/Equipment.h"
+
+// What the player does with his equipment. Each deed checks, pays and counts; a refusal takes nothing.
+namespace Forge {
+
+using Item = Chart::Equipment::Item;
+
+bool Equip(const Item& item);
+void EquipBest(Define::EnumEquipmentType kind);
+
+float WornValue(const Item& item, int level, int chowalLevel);
+std::optional<double> EnchantCost(const Item& item);  // in stones; none while it is not owned, or at its last level
+bool Enchant(const Item& item);                       // the stats are for the caller to refresh, after the last step
+
+int64_t PossibleCombines(const Item& item);
+bool IsLastCombined(const Item& item);                 // it gives unique items, by chance
+bool Combine(const Item& item, int64_t count);         // into the next item
+vector<int> CombineLast(const Item& item, int count);  // what was drawn
+
+std::optional<int> AwakenCost(const Item& item);  // in spare copies; none when there is no further step
+bool Awaken(const Item& item);
+
+double ExchangeCost();           // in diamonds
+int Exchange(const Item& item);  // a spare copy for another unique item of its kind; 0 when refused
+
+bool Make(const Item& item);
+
+}

@@ -1,0 +1,36 @@
+#include "screens/equipment/UI_EquipItem.h"
+
+#include "core/ui/items/ItemCard.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/NumberToString.h"
+#include "records/equipment/UserEquipment.h"
+
+COMPONENT(UI_EquipItem);
+
+void UI_EquipItem::SetItem(int id) {
+    itemID = id;
+    auto owned = UserEquipment->GetItem(id);
+    _card->SetItem(id);
+    _card->object.box.isGrey = !owned;
+    _card->object.alpha = owned ? 1 : 0.55f;
+    _levelText->text = owned ? Text("Lv.{0}", owned->ItemLevel) : "";
+    _chowalText->text = owned && owned->ChowalLevel > 0 ? Text("+{0}", owned->ChowalLevel) : "";
+    _equipMark->SetActive(owned && owned->ItemIsEquip);
+    _countSlider->SetActive(false);
+    _alarmPoint->OnOffPointImage(false);
+}
+
+void UI_EquipItem::ShowCopies(int needed) {
+    float copies = UserEquipment->GetItemCount(itemID);
+    string count = Extension::ToMoneyStringCount(copies);
+    _countSlider->SetActive(true);
+    _countSlider->text = needed ? Text("{0}/{1}", count, needed) : count;
+    _countSlider->value = needed ? std::min(copies / float(needed), 1.f) : 0;
+    _countSlider->filling = {copies >= float(needed) ? "filling-jade" : "filling-azure"};
+}
+
+void UI_EquipItem::ShowSolePoints() {
+    int level = UserEquipment->GetChowalLevel(itemID);
+    bool isBracelet = Chart::Equipment->GetItem(itemID)->EquipmentType == Define::EnumEquipmentType::Bracelet;
+    if (level > 0) _chowalText->text = Text("+{0}", isBracelet ? 2 * level : level);
+}

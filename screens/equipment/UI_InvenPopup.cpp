@@ -1,0 +1,173 @@
+#include "screens/equipment/UI_InvenPopup.h"
+
+#include "core/defs/Display.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/ContentLock.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "records/Goods.h"
+#include "records/equipment/UserEquipment.h"
+#include "screens/equipment/Forge.h"
+#include "screens/equipment/UI_EquipItem.h"
+#include "screens/equipment/panels/UI_EquipPanel.h"
+#include "screens/equipment/runes/UI_RunePanel.h"
+#include "screens/rewards/RewardManager.h"
+#include "screens/shared/UI_NeedCountPanel.h"
+
+COMPONENT(UI_InvenPopup);
+
+using SubMenu = Define::EnumEquipMenuType;
+
+static bool Allows(const Forge::Item& item, SubMenu menu) {
+    bool isTop = item.ItemGrade == "SSSS" || item.ItemGrade == "Z";
+    switch (menu) {
+        case SubMenu::Upgrade: return !isTop;
+        case SubMenu::Chowal:
+        case SubMenu::Set: return isTop;
+        case SubMenu::Make: return item.ItemGrade == "Z";
+        default: return true;
+    }
+}
+
+static bool CanAwaken(const Forge::Item& item) {
+    auto cost = Forge::AwakenCost(item);
+    return cost && UserEquipment->GetItemCount(item.ItemID) >= float(*cost);
+}
+
+void UI_InvenPopup::Created() {
+    UserEquipment->OnEquipStateChange += {this, &UI_InvenPopup::RefreshUI};
+    UserEquipment->OnEquipChange += {this, [this] { SetInven(_equipmentType); }};
+}
+
+void UI_InvenPopup::SetInven(InvenMenuType menu) {
+    if (std::exchange(_equipmentType, menu) != menu) {
+        _equipmentMenuType = SubMenu::Enchant;
+        _list->box.scrolled = 0;
+    }
+    if (toggleButton->GetNowToggleIndex() != int(menu)) toggleButton->HandleToggle(int(menu));
+    _nowSelectID = UserEquipment->GetEquipID(Kind());
+    if (!_nowSelectID) _nowSelectID = BackendData::GameData::IDsPerKind * int(menu) + 1;
+    RefreshUI();
+}
+
+void UI_InvenPopup::ChooseMenu() {
+    auto menu = InvenMenuType(toggleButton->GetNowToggleIndex());
+    if (menu == _equipmentType) return;
+    if (menu == InvenMenuType::Sole && !UserEquipment->IsHaveSSSEquipment()) {
+        AlarmManager::instance->ShowAnnounce("유일 등급 장비 1개 이상 보유 시 해금됩니다.");
+        return toggleButton->HandleToggle(int(_equipmentType));
+    }
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    SetInven(menu);
+}
+
+void UI_InvenPopup::ChooseSubMenu() {
+    auto menu = SubMenu(invenToggleButton->GetNowToggleIndex());
+    if (std::exchange(_equipmentMenuType, menu) == menu) return;
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    ShowSubMenu();
+}
+
+void UI_InvenPopup::SelectItem(int itemID) {
+    if (_equipmentType == InvenMenuType::Sole) return;
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    _nowSelectID = itemID;
+    RefreshUI();
+}
+
+void UI_InvenPopup::RefreshUI() {
+    if (!IsActive() || !_nowSelectID) return;
+    bool isSole = _equipmentType == InvenMenuType::Sole;
+    _soleLockObj->SetActive(!UserEquipment->IsHaveSSSEquipment());
+    _normalMenuPanel->SetActive(!isSole);
+    _shortcuts->SetActive(!isSole);
+    _soleMenuPanel->SetActive(isSole);
+    _solePointPanel->SetActive(isSole);
+    ShowList();
+
+    if (isSole) {
+        _totalSolePointText->text = Text("유일 각성 포인트 : <#00ff00>{0}</color>", UserEquipment->GetTotalSolePoint());
+        _needCountPanel->SetNeedPanel(Goods::EnchantStone);
+        return _soleMenuPanel->RefreshUI();
+    }
+    _autoEquipButton->isOff = !UserEquipment->IsHaveBetterEquipment(Kind());
+    _autoEquipAlarm->OnOffPointImage(!_autoEquipButton->isOff);
+    _allFusionButton->isOff = !UserEquipment->GetIsPossibleAnyCombineEquipment(Kind());
+    _allFusionAlarm->OnOffPointImage(!_allFusionButton->isOff);
+    ShowItem();
+    ShowSubMenu();
+}
+
+void UI_InvenPopup::ShowList() {
+    bool isSole = _equipmentType == InvenMenuType::Sole;
+    auto items = Where(Chart::Equipment->List(),
+                       [&](auto& item) { return isSole ? item.ItemGrade == "SSSS" : item.EquipmentType == Kind(); });
+    _grid->box.columns = isSole ? 4 : 5;  // a row for each kind, or for each grade
+    _uiCreatedEquipList.Fill(items, [&](UI_EquipItem& cell, auto* item) {
+        cell.SetItem(item->ItemID);
+        cell.ToggleSeletectImage(item->ItemID == _nowSelectID);
+        if (isSole) return cell.ShowSolePoints();
+        cell.ShowCopies(Allows(*item, SubMenu::Upgrade) ? UserEquipment->CombineCount
+                                                        : Forge::AwakenCost(*item).value_or(0));
+        cell._alarmPoint->OnOffPointImage(Forge::PossibleCombines(*item) > 0 || CanAwaken(*item));
+    });
+}
+
+void UI_InvenPopup::ShowItem() {
+    auto& item = *Chart::Equipment->GetItem(_nowSelectID);
+    auto owned = UserEquipment->GetItem(_nowSelectID);
+    _nowItem->SetItem(_nowSelectID);
+    _nameText->text = item.ItemName;
+    _gradeText->text = Define::GradeNameDict[item.ItemGrade];
+    _gradeText->color = Define::UIGradeNameColorDict[item.ItemGrade];
+    _stateText->text = owned ? Text("Lv.{0} / {1}", owned->ItemLevel, item.MaxLevel) : "미보유";
+    _equipButton->text = owned && owned->ItemIsEquip ? "장착 중" : "장착";
+    _equipButton->isOff = !owned || owned->ItemIsEquip;
+
+    _fusionMenuButton->OnOffPointImage(Forge::PossibleCombines(item) > 0);
+    _chowalAlarm->OnOffPointImage(CanAwaken(item));
+    _makeAlarmButton->OnOffPointImage(UserEquipment->IsMakeZItem(&item));
+}
+
+void UI_InvenPopup::ShowSubMenu() {
+    auto& item = *Chart::Equipment->GetItem(_nowSelectID);
+    if (!Allows(item, _equipmentMenuType)) _equipmentMenuType = SubMenu::Enchant;
+    invenToggleButton->HandleToggle(int(_equipmentMenuType));
+    _needCountPanel->SetNeedPanel(_equipmentMenuType == SubMenu::Refine ? Goods::Dice : Goods::EnchantStone);
+
+    auto& panels = _panels->Children();
+    for (size_t index = 0; index < panels.size(); ++index) {
+        invenToggleButton->object.Children()[index]->SetActive(Allows(item, SubMenu(index)));
+        panels[index]->SetActive(SubMenu(index) == _equipmentMenuType);
+    }
+    panels[size_t(_equipmentMenuType)]->Get<UI_EquipPanel>()->SetUI(item);
+}
+
+void UI_InvenPopup::Equip() {
+    if (Forge::Equip(*Chart::Equipment->GetItem(_nowSelectID))) return;
+    AlarmManager::instance->ShowAnnounce(UserEquipment->IsHaveItem(_nowSelectID) ? "이미 장착 중인 장비입니다."
+                                                                                 : notOwned);
+}
+
+void UI_InvenPopup::AllEquipmentFusion() {
+    auto made = UserEquipment->AllCombineItem(Kind());
+    if (made && !made->empty()) RewardManager::ShowRewards(*made);
+    else AlarmManager::instance->ShowAnnounce("일괄 합성할 수 있는 장비가 없습니다.");
+}
+
+void UI_InvenPopup::AutoEquip() {
+    if (_autoEquipButton->isOff) AlarmManager::instance->ShowAnnounce("더 좋은 장비가 없습니다.");
+    Forge::EquipBest(Kind());
+}
+
+void UI_InvenPopup::OpenSpawnPopup() {
+    if (!_spawnLock->RefuseIfLocked()) UI->ShowPopupUI("UI_SpawnPopup");
+}
+
+void UI_InvenPopup::OpenSoleDetail() {
+    UI->OpenWarning(
+        "유일 장비의 각성 단계를 모두 더한 값이 유일 각성 포인트입니다. 팔찌는 두 배로 셉니다.\n"
+        "포인트가 쌓이면 새 룬이 열리고, 룬은 장비 강화석으로 강화합니다.");
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "screens/equipment/UI_InvenPopup.layout.h"
+
+ENUM(InvenMenuType, Weapon, Amullet, Ring, Bracelet, Sole);
+
+// Every item of a kind, owned or not, and the panels that work on the chosen one. The fifth menu has the runes.
+class UI_InvenPopup : public layout::UI_InvenPopup {
+public:
+    void StartToggle() { SetInven(InvenMenuType::Weapon); }
+    void SetInven(InvenMenuType menu);  // with the worn item chosen
+    void RefreshUI() override;
+
+    void ChooseMenu();
+    void ChooseSubMenu();
+    void SelectItem(int itemID);
+    void Equip();
+    void AllEquipmentFusion();
+    void AutoEquip();
+    void OpenSpawnPopup();
+    void OpenSoleDetail();
+
+private:
+    void Created() override;
+    void Shown() override { StartToggle(); }
+    Define::EnumEquipmentType Kind() const { return Define::EnumEquipmentType(_equipmentType); }
+    void ShowList();
+    void ShowItem();
+    void ShowSubMenu();
+
+    InvenMenuType _equipmentType = InvenMenuType::Weapon;
+    Define::EnumEquipMenuType _equipmentMenuType = Define::EnumEquipMenuType::Enchant;
+    int _nowSelectID = 0;
+};

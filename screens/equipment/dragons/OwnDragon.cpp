@@ -1,0 +1,38 @@
+#include "screens/equipment/dragons/OwnDragon.h"
+
+#include "core/Above.h"
+#include "draws/RandomManager.h"
+#include "records/Goods.h"
+
+BackendData::GameData::DragonData OwnDragon::State() const {
+    if (auto stored = UserServerData->GetDragonData(_type)) return *stored;
+    return {.DragonType = _type, .NowStep = 1, .NowLevel = 1};
+}
+
+double OwnDragon::GetNeedCount() const {
+    return double(Chart::Dragon->GetLevelUpCost(_type, State().NowStep, State().NowLevel));
+}
+
+bool OwnDragon::LevelUp() const {
+    if (CanEvolve() || !CanLevelUp() || !Goods::Pay(Goods::GrowPotion, GetNeedCount())) return false;
+    UserServerData->DragonLevelUp(_type);
+    return true;
+}
+
+float OwnDragon::EvolutionChance() const {
+    return State().NowTryEnchant >= Row().MaxUpgradeCount ? 100 : Row().UpgraderPer;
+}
+
+std::optional<bool> OwnDragon::Evolve() const {
+    if (!CanEvolve() || !UserServerData->IsOkDragonUpgrade(_type)) return {};
+    bool succeeds = EvolutionChance() >= 100 || RandomManager::instance->GetDragonStatEnchantResult(State().NowStep);
+    Goods::Pay(Goods::EvolutionStone, Row().UpgradeNeedCount);
+    if (succeeds) {
+        UserServerData->DragonUpgrade(_type);
+        Above::RefreshStatAndCombat();
+    } else {
+        UserServerData->PlusDragonUpgradeCount(_type);
+    }
+    Above::UpdateAllGameData();
+    return succeeds;
+}

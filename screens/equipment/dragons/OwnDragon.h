@@ -1,0 +1,25 @@
+#pragma once
+#include "records/account/UserServerData.h"
+#include "tables/equipment/Dragon.h"
+
+// The player's dragon of an element: an egg until it has evolved once.
+class OwnDragon {
+public:
+    static constexpr int LastStep = 4;
+    explicit OwnDragon(Define::DragonType type) : _type(type) {}
+
+    BackendData::GameData::DragonData State() const;
+    const Chart::Dragon::Item& Row(int step) const { return *Chart::Dragon->GetItem(_type, step); }
+    const Chart::Dragon::Item& Row() const { return Row(State().NowStep); }
+
+    bool CanLevelUp() const { return State().NowLevel < Row().MaxLevel; }
+    double GetNeedCount() const;  // fruits for the next level
+    bool LevelUp() const;
+
+    bool CanEvolve() const { return UserServerData->IsDragonUpgrade(_type); }
+    float EvolutionChance() const;       // percent
+    std::optional<bool> Evolve() const;  // whether it has succeeded; none, and nothing is paid, when it cannot try
+
+private:
+    Define::DragonType _type;
+};

@@ -1,0 +1,3 @@
+#include "screens/equipment/panels/UI_EquipPanel.h"
+
+COMPONENT(UI_EquipPanel);

@@ -1,0 +1,32 @@
+#include "screens/equipment/panels/UI_MakePanelItem.layout.h"
+
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "records/equipment/UserEquipment.h"
+#include "screens/equipment/UI_EquipItem.h"
+
+// Crafts a Z item out of the four unique ones of its kind.
+class UI_MakePanelItem : public layout::UI_MakePanelItem {
+public:
+    Routine Make();
+
+private:
+    void RefreshUI() override;
+};
+COMPONENT(UI_MakePanelItem);
+
+void UI_MakePanelItem::RefreshUI() {
+    auto ingredients = UserEquipment->IngredientsOf(Item());
+    _ingredients.Fill(ingredients, [](UI_EquipItem& cell, int itemID) {
+        cell.SetItem(itemID);
+        cell.ShowCopies(UserEquipment->CopiesForZ);
+    });
+    _makeButton->isOff = !UserEquipment->IsMakeZItem(&Item());
+}
+
+Routine UI_MakePanelItem::Make() {
+    if (!UserEquipment->IsMakeZItem(&Item())) co_return AlarmManager::instance->ShowAnnounce("제작 재료가 부족합니다.");
+    if (co_await UI->Confirm(Text("유일 장비 4종을 {0}개씩 소모해\n{1} 제작을 진행하겠습니까?",
+                                  UserEquipment->CopiesForZ, Item().ItemName)))
+        Forge::Make(Item());
+}

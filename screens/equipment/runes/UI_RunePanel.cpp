@@ -1,0 +1,105 @@
+#include "screens/equipment/runes/UI_RunePanel.h"
+
+#include "core/Above.h"
+#include "core/defs/Display.h"
+#include "core/res/SoundManager.h"
+#include "core/util/StatText.h"
+#include "records/equipment/UserEquipment.h"
+#include "screens/equipment/runes/UI_SoleBigSkillTree.layout.h"
+#include "screens/equipment/runes/UI_SoleSmallSkillTree.layout.h"
+#include "screens/shared/LevelUpButton.h"
+#include "tables/equipment/SoleStat.h"
+
+using Rune = Chart::SoleStat::Item;
+
+static int LevelOf(const Rune& rune) {
+    auto* owned = UserEquipment->GetSoleRune(rune.ItemID);
+    return owned ? owned->RuneLevel : 0;
+}
+
+static string LevelText(const Rune& rune) {
+    int level = LevelOf(rune);
+    return level >= rune.EnchantLevelMax ? "LV.Max" : Text("LV.{0}/{1}", level, rune.EnchantLevelMax);
+}
+
+class UI_SoleSmallSkillTree : public layout::UI_SoleSmallSkillTree {
+public:
+    void SetUI(const Rune& rune, int points, bool isChosen) {
+        _frame->box.frame.name = "Frame_" + rune.Grade;
+        _icon->sprite = {rune.RuneIconName};
+        _levelText->text = LevelText(rune);
+        _focusImage->SetActive(isChosen);
+        float way = float(points - rune.NeedLevel) / float(std::max(rune.MaxLevel - rune.NeedLevel, 1));
+        ShowArrow(*_leftArrow, rune.LeftArrow, way);
+        ShowArrow(*_middleArrow, rune.MiddleArrow, way);
+        ShowArrow(*_rightArrow, rune.RightArrow, way);
+    }
+
+private:
+    static void ShowArrow(Image& arrow, bool isShown, float way) {
+        arrow.SetActive(isShown);
+        arrow.object.Children()[0]->Get<Image>()->fillAmount = std::clamp(way, 0.f, 1.f);
+    }
+};
+COMPONENT(UI_SoleSmallSkillTree);
+
+class UI_SoleBigSkillTree : public layout::UI_SoleBigSkillTree {};
+COMPONENT(UI_SoleBigSkillTree);
+COMPONENT(UI_RunePanel);
+
+void UI_RunePanel::Created() {
+    _levelUpButton->EnchantEndAction = {this, &UI_RunePanel::LevelUpRune};
+    _levelUpButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
+}
+
+void UI_RunePanel::RefreshUI() {
+    Map<int, vector<const Rune*>> tiers;
+    for (auto& rune : Chart::SoleStat->List()) tiers[rune.BigNum].push_back(&rune);
+    if (!_nowSelectStatID) _nowSelectStatID = Chart::SoleStat->List().at(0).ItemID;
+
+    int points = UserEquipment->GetTotalSolePoint();
+    _bigSoleTreeList.Fill(tiers, [&](UI_SoleBigSkillTree& tier, auto& runes) {
+        int needed = runes.second[0]->NeedLevel;
+        tier._cover->SetActive(points < needed);
+        tier._pointText->text = Text("유일 포인트 {0} 달성 시 해금", needed);
+        tier._nodes.Fill(runes.second, [&](UI_SoleSmallSkillTree& node, const Rune* rune) {
+            node.SetUI(*rune, points, rune->ItemID == _nowSelectStatID);
+            node.click = {this, [this, id = rune->ItemID] { SelectSkillItem(id); }};
+        });
+    });
+    SetDetailSkill();
+}
+
+void UI_RunePanel::SelectSkillItem(int statID) {
+    _nowSelectStatID = statID;
+    RefreshUI();
+}
+
+void UI_RunePanel::SetDetailSkill() {
+    auto& rune = *Chart::SoleStat->GetItem(_nowSelectStatID);
+    int level = LevelOf(rune);
+    bool isMax = level >= rune.EnchantLevelMax;
+    _runNameText->text = rune.RuneName;
+    _runNameText->color = Define::UIGradeNameColorDict[rune.Grade];
+    _DetailBackImage->box.frame.name = "Frame_" + rune.Grade;
+    _runeImage->sprite = {rune.RuneIconName};
+    _runLevelText->text = LevelText(rune);
+
+    auto valueAt = [&](int at) {
+        float value = at < 1 ? 0 : rune.StatValue + rune.StatLevelUpValue * float(at - 1);
+        return Define::Util::GetStatValueString(rune.StatType, value, 1);
+    };
+    _runAbilText->text = Text("{0} +{1}", Define::StatStatTitle[rune.StatType], valueAt(level));
+    if (!isMax) _runAbilText->text += Text(" <#00ff00>▶ +{0}</color>", valueAt(level + 1));
+
+    _levelUpButton->SetDoubleCount(Chart::SoleStat->GetNeedLevelUpCount(rune.ItemID, level + 1));
+    _levelUpButton->SetActive(!isMax && UserEquipment->GetTotalSolePoint() >= rune.NeedLevel);
+}
+
+void UI_RunePanel::LevelUpRune() {
+    if (!UserEquipment->LevelUpRuneItem(_nowSelectStatID)) return;
+    SoundManager::instance->PlaySound("LevelUpSound");
+    _runeLevelUpFx->Play();
+    if (++_appendSoleLevelUpCount % SoleSaveCount == 0) Above::UpdateAllGameData();
+    RefreshUI();
+}

@@ -1,0 +1,27 @@
+#include "screens/shared/UI_StatChange.h"
+
+#include "core/defs/Display.h"
+#include "core/util/StatText.h"
+
+COMPONENT(UI_StatChange);
+
+void UI_StatChange::SetStat(Define::StatType stat, float now, std::optional<float> next, int decimals) {
+    auto plus = [=](float value) { return "+" + Define::Util::GetStatValueString(stat, value, decimals); };
+    SetTexts(Define::StatStatTitle[stat], plus(now), next ? plus(*next) : "");
+}
+
+void UI_StatChange::SetTexts(string_view name, string_view now, string_view next) {
+    _nameText->text = name;
+    _nowText->text = now;
+    _nextText->text = next;
+    _arrow->SetActive(!next.empty());
+    _nextText->SetActive(!next.empty());
+    _cover->SetActive(false);
+}
+
+void UI_StatChange::Lock(string_view condition) {
+    _coveredName->text = Text("{0} {1}", _nameText->text, _nowText->text);
+    _conditionText->text = condition;
+    SetTexts("", "", "");
+    _cover->SetActive(true);
+}
