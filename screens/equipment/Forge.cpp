@@ -98,7 +98,6 @@ int Forge::Exchange(const Item& item) {
     if (!otherID || !Goods::Pay(Goods::Diamond, ExchangeCost())) return 0;
     UserEquipment->RemoveItem(item.ItemID, 1);
     UserEquipment->AddItem(otherID, 1);
-    Above::AddMission(MissionContentType::ConsumeDia, ExchangeCost());
     Above::InsertLog(LogType::ChangeSSSSItem, Text("{0} -> {1}", item.ItemID, otherID), 14);
     Above::RefreshStatAndCombat();
     Above::UpdateAllGameData();

@@ -11,10 +11,11 @@ void UI_EquipItem::SetItem(int id) {
     itemID = id;
     auto owned = UserEquipment->GetItem(id);
     _card->SetItem(id);
-    _card->object.box.isGrey = !owned;
-    _card->object.alpha = owned ? 1 : 0.55f;
+    _shadow->SetActive(!owned);
+    _card->object.alpha = owned ? 1 : 0.75f;
     _levelText->text = owned ? Text("Lv.{0}", owned->ItemLevel) : "";
-    _chowalText->text = owned && owned->ChowalLevel > 0 ? Text("+{0}", owned->ChowalLevel) : "";
+    _chowalText->SetActive(owned && owned->ChowalLevel > 0);
+    _chowalText->text = Text("+{0}", UserEquipment->GetChowalLevel(id));
     _equipMark->SetActive(owned && owned->ItemIsEquip);
     _countSlider->SetActive(false);
     _alarmPoint->OnOffPointImage(false);
@@ -32,5 +33,5 @@ void UI_EquipItem::ShowCopies(int needed) {
 void UI_EquipItem::ShowSolePoints() {
     int level = UserEquipment->GetChowalLevel(itemID);
     bool isBracelet = Chart::Equipment->GetItem(itemID)->EquipmentType == Define::EnumEquipmentType::Bracelet;
-    if (level > 0) _chowalText->text = Text("+{0}", isBracelet ? 2 * level : level);
+    _chowalText->text = Text("+{0}", isBracelet ? 2 * level : level);
 }

@@ -20,6 +20,9 @@ COMPONENT(UI_InvenPopup);
 
 using SubMenu = Define::EnumEquipMenuType;
 
+constexpr int columns = 5;
+constexpr float rowHeight = 180;
+
 static bool Allows(const Forge::Item& item, SubMenu menu) {
     bool isTop = item.ItemGrade == "SSSS" || item.ItemGrade == "Z";
     switch (menu) {
@@ -42,13 +45,12 @@ void UI_InvenPopup::Created() {
 }
 
 void UI_InvenPopup::SetInven(InvenMenuType menu) {
-    if (std::exchange(_equipmentType, menu) != menu) {
-        _equipmentMenuType = SubMenu::Enchant;
-        _list->box.scrolled = 0;
-    }
+    if (std::exchange(_equipmentType, menu) != menu) _equipmentMenuType = SubMenu::Enchant;
     if (toggleButton->GetNowToggleIndex() != int(menu)) toggleButton->HandleToggle(int(menu));
     _nowSelectID = UserEquipment->GetEquipID(Kind());
     if (!_nowSelectID) _nowSelectID = BackendData::GameData::IDsPerKind * int(menu) + 1;
+    int row = (BackendData::GameData::EquipmentStep(_nowSelectID) - 1) / columns;
+    _list->box.scrolled = rowHeight * float(std::max(row - 2, 0));
     RefreshUI();
 }
 
@@ -104,7 +106,7 @@ void UI_InvenPopup::ShowList() {
     bool isSole = _equipmentType == InvenMenuType::Sole;
     auto items = Where(Chart::Equipment->List(),
                        [&](auto& item) { return isSole ? item.ItemGrade == "SSSS" : item.EquipmentType == Kind(); });
-    _grid->box.columns = isSole ? 4 : 5;  // a row for each kind, or for each grade
+    _grid->box.columns = isSole ? 4 : columns;  // a row for each kind, or for each grade
     _uiCreatedEquipList.Fill(items, [&](UI_EquipItem& cell, auto* item) {
         cell.SetItem(item->ItemID);
         cell.ToggleSeletectImage(item->ItemID == _nowSelectID);

@@ -43,7 +43,7 @@ void UI_EnchantPanelItem::RefreshUI() {
     _ownedStats.Clear();
     for (auto stat : {item.BaseStatType_01, item.BaseStatType_02, item.BaseStatType_03})
         if (stat != Define::StatType::None)  // their steps are too small for two decimals
-            show(_ownedStats.Add(), stat, 3, [&](int at) { return item.GetOwnedValue(stat, at); });
+            show(_ownedStats.Add(), stat, item.GetOwnedValue(stat, 1) < 0.01f ? 4 : 3, [&](int at) { return item.GetOwnedValue(stat, at); });
 
     if (cost) _enchantButton->SetDoubleCount(*cost);
     _enchantButton->SetActive(cost.has_value());

@@ -1,0 +1,8 @@
+#pragma once
+#include "screens/costume/CostumeStars.layout.h"
+
+// A costume's step of awakening.
+class CostumeStars : public layout::CostumeStars {
+public:
+    void Show(int step);
+};

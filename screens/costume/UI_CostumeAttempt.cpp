@@ -1,0 +1,47 @@
+#include "screens/costume/UI_CostumeAttempt.h"
+
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/util/NumberToString.h"
+#include "records/Goods.h"
+#include "screens/shared/UI_StatChange.h"
+
+COMPONENT(UI_CostumeAttempt);
+
+void UI_CostumeAttempt::SetUI(int costumeID, Action<> onSuccess) {
+    _costumeID = costumeID;
+    _onSuccess = std::move(onSuccess);
+    RefreshUI();
+}
+
+void UI_CostumeAttempt::ShowLines(int moreLevels, int moreSteps) {
+    int level = Wardrobe::LevelOf(Costume()), step = Wardrobe::StepOf(Costume());
+    _lines.Clear();
+    for (auto& line : Costume().Slots()) {
+        if (line.type == Define::StatType::None) continue;
+        std::optional<float> next;
+        if (moreLevels || moreSteps) next = Wardrobe::LineValue(line, level + moreLevels, step + moreSteps);
+        auto& cell = _lines.Add();
+        cell.SetStat(line.type, Wardrobe::LineValue(line, level, step), next);
+        if (level < line.openLevel) cell.Lock(Text("Lv.{0} 달성 시 해금", line.openLevel));
+    }
+}
+
+void UI_CostumeAttempt::ShowNeed(Label& label, int itemID, double need) {
+    double owned = Goods::Owned(itemID);
+    label.text = Text("{0} / {1}", Extension::ToMoneyStringCount(owned), Extension::ToMoneyStringCount(need));
+    label.color = owned < need ? Color::Hex(0xFF7A66) : White;
+}
+
+bool UI_CostumeAttempt::Refuse(string_view refusal) {
+    if (!refusal.empty()) AlarmManager::instance->ShowAnnounce(refusal);
+    return !refusal.empty();
+}
+
+void UI_CostumeAttempt::Tell(bool hasSucceeded, string_view success) {
+    RefreshUI();
+    if (!hasSucceeded) return AlarmManager::instance->ShowAnnounce("강화에 실패했습니다.", AnnounceType::Warning);
+    AlarmManager::instance->ShowAnnounce(success, AnnounceType::Reward);
+    SoundManager::instance->PlaySound("LevelUpSound");
+    _onSuccess();
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "screens/costume/UI_CostumeAttempt.layout.h"
+#include "screens/costume/Wardrobe.h"
+
+// A window in which the player pays for a chance to raise a costume.
+class UI_CostumeAttempt : public layout::UI_CostumeAttempt {
+public:
+    void SetUI(int costumeID, Action<> onSuccess);
+
+protected:
+    const Wardrobe::Item& Costume() const { return *Chart::Costume->GetItem(_costumeID); }
+    void ShowLines(int moreLevels, int moreSteps);  // now, and after a success
+    static void ShowNeed(Label& label, int itemID, double need);
+    static bool Refuse(string_view refusal);
+    void Tell(bool hasSucceeded, string_view success);
+
+    int _costumeID = 0;
+
+private:
+    Action<> _onSuccess;
+};

@@ -1,0 +1,68 @@
+#include "screens/costume/UI_CostumeEnchantPopup.h"
+
+#include "core/PlayerOptionManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "records/Goods.h"
+
+COMPONENT(UI_CostumeEnchantPopup);
+
+void UI_CostumeEnchantPopup::RefreshUI() {
+    int level = Wardrobe::LevelOf(Costume());
+    bool isMax = level >= Costume().MaxLevel;
+    auto attempt = Wardrobe::LevelUpAttempt(Costume());
+    ShowLines(!isMax, 0);
+    _levelText->text = Text("현재 레벨 : {0}", level);
+    _rateCountText->text = isMax ? "" : Text("강화 확률 : {0}%", attempt.chance);
+    ShowNeed(*_enchantCountText, Goods::Feather, isMax ? 0 : attempt.feathers);
+    ShowNeed(*_needItemCountText, Goods::LuckyLeaves, isMax ? 0 : attempt.extra);
+    _toggleButton->isOn = Wardrobe::IsLucky();
+    _levelButton->isOff = !Wardrobe::LevelUpRefusal(Costume()).empty();
+    ShowRunning(_auto.IsRunning());
+}
+
+void UI_CostumeEnchantPopup::ShowRunning(bool isRunning) {
+    _levelButton->SetActive(!isRunning && Wardrobe::LevelOf(Costume()) < Costume().MaxLevel);
+    _stopEnchantButton->SetActive(isRunning);
+}
+
+void UI_CostumeEnchantPopup::ToggleLuckyButton() {
+    PlayerOptionManager::instance->SetCostumeLuckyOption(_toggleButton->isOn);
+    RefreshUI();
+}
+
+Routine UI_CostumeEnchantPopup::ShowLevelUpPopup() {
+    if (Refuse(Wardrobe::LevelUpRefusal(Costume()))) co_return;
+    string luck = Wardrobe::IsLucky() ? "<#1D7A62>(행운 부여 적용)</color>" : "<#BC3A28>(행운 부여 미적용)</color>";
+    if (!co_await UI->Confirm("의상 강화를 진행하시겠습니까?\n" + luck, "의상 강화")) co_return;
+    if (FailsOnce() && _autoEnchantToggle->isOn) _auto = CoStartAutoLevelUp();
+}
+
+bool UI_CostumeEnchantPopup::FailsOnce() {
+    if (Refuse(Wardrobe::LevelUpRefusal(Costume()))) return false;
+    bool hasSucceeded = *Wardrobe::LevelUp(Costume());
+    Tell(hasSucceeded, "강화에 성공했습니다.");
+    return !hasSucceeded;
+}
+
+Routine UI_CostumeEnchantPopup::CoStartAutoLevelUp() {
+    ShowRunning(true);
+    do {
+        co_await Seconds(1);
+        if (Goods::Owned(Goods::Feather) < Wardrobe::LevelUpAttempt(Costume()).feathers) {
+            AlarmManager::instance->ShowAnnounce("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
+            break;
+        }
+    } while (FailsOnce());
+    ShowRunning(false);
+}
+
+void UI_CostumeEnchantPopup::StopAutoEnchant() {
+    _auto.Stop();
+    ShowRunning(false);
+}
+
+void UI_CostumeEnchantPopup::ClosePopupUI() {
+    if (_auto.IsRunning()) StopAutoEnchant();
+    else UI_Popup::ClosePopupUI();
+}

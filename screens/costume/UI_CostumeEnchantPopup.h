@@ -1,0 +1,19 @@
+#pragma once
+#include "screens/costume/UI_CostumeEnchantPopup.layout.h"
+
+// Levels a costume: one attempt, or one a second until the first success.
+class UI_CostumeEnchantPopup : public layout::UI_CostumeEnchantPopup {
+public:
+    void RefreshUI() override;
+    void ClosePopupUI() override;  // stops the automatic attempts first
+    void ToggleLuckyButton();
+    Routine ShowLevelUpPopup();
+    void StopAutoEnchant();
+
+private:
+    bool FailsOnce();
+    void ShowRunning(bool isRunning);
+    Routine CoStartAutoLevelUp();
+
+    Routine _auto;
+};

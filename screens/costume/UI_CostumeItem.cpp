@@ -1,0 +1,34 @@
+#include "screens/costume/UI_CostumeItem.h"
+
+#include "records/Goods.h"
+#include "records/account/UserServerData.h"
+#include "screens/costume/CostumeStars.h"
+#include "tables/equipment/SetItem.h"
+#include "tables/growth/Rank.h"
+
+COMPONENT(UI_CostumeItem);
+
+string UI_CostumeItem::Condition(const Wardrobe::Item& costume) {
+    if (Wardrobe::CanWear(costume) || Wardrobe::IsForSale(costume)) return "";
+    if (costume.IsRankItem) return Chart::Rank->GetItem(costume.NeedCount)->RankName + " 달성 시 해금";
+    return Chart::SetItem->GetItem(costume.SetItem)->SetName + "의 장비 4종\n 획득 시 구매 가능";
+}
+
+void UI_CostumeItem::SetItem(const Wardrobe::Item& costume, bool isChosen) {
+    costumeID = costume.CostumeID;
+    nameText->text = costume.CostumeName;
+    costumeImage->sprite = {std::to_string(costume.CostumeImage)};
+    backImage->sprite = {"ItemBack_" + costume.Grade};
+    frameImage->sprite = {"EquipFrame_" + costume.Grade};
+    _focusImage->SetActive(isChosen);
+    _costumeEquipText->SetActive(UserServerData->GetNowEquipCostumeNumber() == costumeID);
+    _conditionText->text = Condition(costume);
+    _conditionText->SetActive(!_conditionText->text.empty());
+
+    int level = Wardrobe::LevelOf(costume), step = Wardrobe::StepOf(costume);
+    _starPanel->SetActive(step > 0 && !_costumeEquipText->object.IsActiveSelf());
+    _starPanel->Show(step);
+    _levelText->SetActive(level > 0 || Wardrobe::IsForSale(costume));
+    if (level < 1) _levelText->text = Text("<sprite={0}> {1}", Goods::Feather, costume.NeedCount);
+    else _levelText->text = level < costume.MaxLevel ? Text("LV.{0}", level) : "LV.MAX";
+}

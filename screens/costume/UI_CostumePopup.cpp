@@ -1,0 +1,162 @@
+#include "screens/costume/UI_CostumePopup.h"
+
+#include "battle/models/Model.h"
+#include "battle/stage/StageManager.h"
+#include "core/Above.h"
+#include "core/defs/Constants.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "engine/motion/particles/particles.h"
+#include "records/Goods.h"
+#include "records/account/UserServerData.h"
+#include "screens/costume/CostumeStars.h"
+#include "screens/costume/UI_CostumeEnchantPopup.h"
+#include "screens/costume/UI_CostumeItem.h"
+#include "screens/costume/UI_CostumeOptionDetail.layout.h"
+#include "screens/costume/UI_CostumeUpgradePopup.h"
+#include "screens/costume/UI_EquipCostumeOptionItem.layout.h"
+#include "screens/shared/PageStepper.h"
+#include "screens/shared/UI_StatChange.h"
+#include "screens/shared/options/UI_OptionRoller.h"
+
+class UI_EquipCostumeOptionItem : public layout::UI_EquipCostumeOptionItem {
+public:
+    void SetSocket(int costumeID, bool isWaiting) {
+        object.box.frame.name = costumeID ? "Frame_SSSS" : "Frame_D";
+        _cosutmeImage->sprite = {costumeID ? Text("{0}_Slot", costumeID) : ""};
+        _emptyPanel->SetActive(!costumeID);
+        _waitingImage->SetActive(isWaiting);
+    }
+};
+COMPONENT(UI_EquipCostumeOptionItem);
+
+class UI_CostumeOptionDetail : public layout::UI_CostumeOptionDetail {};
+COMPONENT(UI_CostumeOptionDetail);
+COMPONENT(UI_CostumePopup);
+
+static int CostumeIn(int slot) {
+    auto sockets = UserServerData->GetNowCostumeSocket();
+    auto socket = FindRow(sockets, slot);
+    return socket ? socket->CostumeNum : 0;
+}
+
+void UI_CostumePopup::Init() {
+    _slotPage->changed = {this, [this](int page) {
+                              UserServerData->SetNowCostumeSocketNum(page);
+                              Above::RefreshStatAndCombat();
+                              RefreshUI();
+                          }};
+    SetNowCostume(UserServerData->GetNowEquipCostumeNumber());
+}
+
+void UI_CostumePopup::SetNowCostume(int costumeID) {
+    _nowCostumeID = costumeID;
+    isStartEquipSlot = false;
+    RefreshUI();
+}
+
+void UI_CostumePopup::RefreshUI() {
+    auto fill = [this](auto& cells, bool ofRanks) {
+        cells.Fill(Where(Chart::Costume->List(), [=](auto& row) { return row.IsRankItem == ofRanks; }),
+                   [this](UI_CostumeItem& cell, auto* row) { cell.SetItem(*row, row->CostumeID == _nowCostumeID); });
+    };
+    fill(_normalCostume, true);
+    fill(_specialCostume, false);
+    ShowCostume();
+    ShowButtons();
+    ShowSlots();
+}
+
+void UI_CostumePopup::ShowCostume() {
+    auto& costume = Costume();
+    int level = Wardrobe::LevelOf(costume), step = Wardrobe::StepOf(costume);
+    _costumePlayerModel->ChangeModelByCostumeNum(_nowCostumeID);
+    _titleText->text = costume.CostumeName + (step > 0 ? Text(" (각성 {0}단계)", step) : "");
+    if (level < 1) _levelText->text = costume.IsRankItem ? UI_CostumeItem::Condition(costume) : "미보유";
+    else _levelText->text = level < costume.MaxLevel ? Text("LV.{0}", level) : "LV.MAX";
+    _upgradeStarList->SetActive(step > 0);
+    _upgradeStarList->Show(step);
+
+    _costumeStatObj.Clear();
+    for (auto& line : costume.Slots()) {
+        if (costume.IsRankItem || line.type == Define::StatType::None) continue;
+        auto& cell = _costumeStatObj.Add();
+        cell.SetStat(line.type, Wardrobe::LineValue(line, level, step));
+        if (level < std::max(line.openLevel, 1)) cell.Lock(Text("LV.{0}", line.openLevel));
+    }
+    _costumeNoAbilTextObj->SetActive(_costumeStatObj.size() == 0);
+}
+
+void UI_CostumePopup::ShowButtons() {
+    auto& costume = Costume();
+    int level = Wardrobe::LevelOf(costume);
+    _equipToggleButtonObj->SetActive(Wardrobe::CanWear(costume));
+    _equipToggleButton->isOn = UserServerData->GetNowEquipCostumeNumber() == _nowCostumeID;
+
+    _onButtonPanel->SetActive(level > 0);
+    _enchantButton->SetActive(level < costume.MaxLevel);
+    _upgradeButton->SetActive(UserServerData->IsOkUpgradeCostume(_nowCostumeID));
+    if (isStartEquipSlot) _optionEquipButton->text = "취소";
+    else _optionEquipButton->text = UserServerData->IsEquipCostumeOption(_nowCostumeID) ? "슬롯 해제" : "슬롯 장착";
+
+    _offButtonPanel->SetActive(Wardrobe::IsForSale(costume));
+    _getButton->isOff = !Wardrobe::BuyRefusal(costume).empty();
+    _getButton->text = PriceText("구매", Goods::Feather, costume.NeedCount);
+}
+
+void UI_CostumePopup::ShowSlots() {
+    _slotText->text = isStartEquipSlot ? "<#FFE25A>장착할 슬롯을 고르세요</color>" : "슬롯에 넣은 의상의 옵션만 적용됩니다";
+    _slotPage->Show(UserServerData->NowCostumeSlotNum, Define::MaxCostumeSlotNum + 1);
+    for (int index = 0; auto& slot : _slots) slot->SetSocket(CostumeIn(index++), isStartEquipSlot);
+}
+
+Routine UI_CostumePopup::BuyCostume() {
+    if (string refusal = Wardrobe::BuyRefusal(Costume()); !refusal.empty())
+        co_return AlarmManager::instance->ShowAnnounce(refusal);
+    if (!co_await UI->Confirm("정말 의상을 구매하겠습니까?", "의상 구매") || !Wardrobe::Buy(Costume())) co_return;
+    AlarmManager::instance->ShowAnnounce("의상을 획득했습니다.");
+    RefreshUI();
+}
+
+void UI_CostumePopup::OnChangeEquipButton() {
+    if (!StageManager::instance->CheckIsStageState())
+        return AlarmManager::instance->ShowAnnounce("의상 교체는 일반 스테이지에서만 가능합니다.");
+    if (Wardrobe::ToggleWorn(Costume())) RefreshUI();
+    else AlarmManager::instance->ShowAnnounce("현재 관직의 의상은 벗을 수 없습니다.");
+}
+
+void UI_CostumePopup::Celebrate() {
+    _particleSystem->Play();
+    RefreshUI();
+}
+
+void UI_CostumePopup::OnLevelUpButton() {
+    UI->ShowPopupUI<UI_CostumeEnchantPopup>()->SetUI(_nowCostumeID, {this, &UI_CostumePopup::Celebrate});
+}
+
+void UI_CostumePopup::OnUpradeButton() {
+    UI->ShowPopupUI<UI_CostumeUpgradePopup>()->SetUI(_nowCostumeID, {this, &UI_CostumePopup::Celebrate});
+}
+
+void UI_CostumePopup::OpenOptionPanel() {
+    auto detail = UI->ShowPopupUI<UI_CostumeOptionDetail>();
+    detail->_nameText->text = Costume().CostumeName;
+    detail->_roller->Show<CostumeOptions>(_nowCostumeID);
+}
+
+void UI_CostumePopup::OnSlotButton() {
+    if (UserServerData->ReleaseCostumeOption(_nowCostumeID)) {
+        isStartEquipSlot = false;
+        Above::RefreshStatAndCombat();
+    } else {
+        isStartEquipSlot = !isStartEquipSlot && !StageManager::instance->RefuseUnlessNormal();
+    }
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    RefreshUI();
+}
+
+void UI_CostumePopup::OnSlot(int slot) {
+    if (isStartEquipSlot && UserServerData->EquipCostumeOption(_nowCostumeID, slot)) Above::RefreshStatAndCombat();
+    if (int costumeID = CostumeIn(slot); Chart::Costume->GetItem(costumeID)) SetNowCostume(costumeID);
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "screens/costume/UI_CostumePopup.layout.h"
+#include "screens/costume/Wardrobe.h"
+
+// All costumes, the lord in the chosen one, and the slots whose costumes' options count.
+class UI_CostumePopup : public layout::UI_CostumePopup {
+public:
+    void RefreshUI() override;
+    void SetNowCostume(int costumeID);
+
+    Routine BuyCostume();
+    void OnChangeEquipButton();
+    void OnLevelUpButton();
+    void OnUpradeButton();
+    void OpenOptionPanel();
+    void OnSlotButton();  // puts it into a slot that is yet to be touched, gives that up, or takes it out
+    void OnSlot(int slot);
+
+private:
+    void Init() override;
+    void Disabled() override { isStartEquipSlot = false; }
+    const Wardrobe::Item& Costume() const { return *Chart::Costume->GetItem(_nowCostumeID); }
+    void ShowCostume();
+    void ShowButtons();
+    void ShowSlots();
+    void Celebrate();
+
+    int _nowCostumeID = 0;
+    bool isStartEquipSlot = false;
+};
