@@ -9,6 +9,7 @@ constexpr int TobalTicket = 5031;
 constexpr int PuzzleTicket = 5015, BingoTicket = 5016, AdminPoint = 5030;
 constexpr int FirstCountryBatch = 5022, PartnerBatch = 5026;    // for troops: one for each country, then one for any
 constexpr int FirstSpawnTicket = 5070, LastSpawnTicket = 5081;  // two for each summon menu: 30 draws, then 100
+constexpr int Dye = 5018;
 constexpr int AdFree = 9500, MonthProduct01 = 9502, MonthProduct02 = 9503;
 
 // Of any good, in whichever record it lies.

@@ -119,8 +119,9 @@ void UIManager::AllResfresh() {
         if (screen->IsActive()) screen->RefreshUI();  // an earlier one may have hidden it
 }
 
-Later<bool> UIManager::Confirm(string_view contentText) {
+Later<bool> UIManager::Confirm(string_view contentText, string_view title) {
     auto popup = ShowPopupNewUI<UI_ConfirmPopup>();
+    popup->SetTitleText(title);
     popup->SetContentText(contentText);
     return popup->Answer;
 }

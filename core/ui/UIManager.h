@@ -32,7 +32,8 @@ public:
     void AllResfresh();
     Object& Root();
 
-    [[nodiscard]] Later<bool> Confirm(string_view contentText);  // if (co_await UI->Confirm("...")) ...
+    // if (co_await UI->Confirm("...")) ...
+    [[nodiscard]] Later<bool> Confirm(string_view contentText, string_view title = "알림");
     // Ends when the warning is confirmed: by a touch, the back key or its timer.
     Routine OpenWarning(string_view contentText, bool isAutoConfirm = false, float timer = 10);
     // After a lost fight: shows a beginner how to grow, if it was against a boss and he has not turned the guide off.

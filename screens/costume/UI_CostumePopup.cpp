@@ -7,7 +7,7 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
-#include "engine/motion/particles/particles.h"
+#include "engine/motion/particles.h"
 #include "records/Goods.h"
 #include "records/account/UserServerData.h"
 #include "screens/costume/CostumeStars.h"
@@ -17,6 +17,7 @@
 #include "screens/costume/UI_CostumeUpgradePopup.h"
 #include "screens/costume/UI_EquipCostumeOptionItem.layout.h"
 #include "screens/shared/PageStepper.h"
+#include "screens/shared/PriceText.h"
 #include "screens/shared/UI_StatChange.h"
 #include "screens/shared/options/UI_OptionRoller.h"
 
@@ -106,7 +107,8 @@ void UI_CostumePopup::ShowButtons() {
 }
 
 void UI_CostumePopup::ShowSlots() {
-    _slotText->text = isStartEquipSlot ? "<#FFE25A>장착할 슬롯을 고르세요</color>" : "슬롯에 넣은 의상의 옵션만 적용됩니다";
+    _slotText->text =
+        isStartEquipSlot ? "<#FFE25A>장착할 슬롯을 고르세요</color>" : "슬롯에 넣은 의상의 옵션만 적용됩니다";
     _slotPage->Show(UserServerData->NowCostumeSlotNum, Define::MaxCostumeSlotNum + 1);
     for (int index = 0; auto& slot : _slots) slot->SetSocket(CostumeIn(index++), isStartEquipSlot);
 }

@@ -28,7 +28,8 @@ float Wardrobe::LineValue(const Chart::Costume::Slot& line, int level, int step)
 }
 
 bool Wardrobe::IsForSale(const Item& costume) {
-    return !costume.IsRankItem && !LevelOf(costume) && (costume.SetItem < 1 || UserEquipment->IsHaveSetItem(costume.SetItem));
+    return !costume.IsRankItem && !LevelOf(costume) &&
+           (costume.SetItem < 1 || UserEquipment->IsHaveSetItem(costume.SetItem));
 }
 
 string Wardrobe::BuyRefusal(const Item& costume) {
@@ -90,8 +91,9 @@ std::optional<bool> Wardrobe::LevelUp(const Item& costume) {
                               : RandomManager::instance->GetCostumeStatEnchantResult(LevelOf(costume));
     if (succeeds) UserServerData->UpdateCostumeLevel(costume.CostumeID);
     if (Define::Util::IsCheckSaveID(Service::Nickname()))
-        Above::InsertLog(LogType::GetItem,
-                         Text("Costume {0}: {1} {2}", succeeds ? "O" : "X", LevelOf(costume), Goods::Owned(Goods::Feather)), 10);
+        Above::InsertLog(
+            LogType::GetItem,
+            Text("Costume {0}: {1} {2}", succeeds ? "O" : "X", LevelOf(costume), Goods::Owned(Goods::Feather)), 10);
     if (IsLucky()) Goods::Pay(Goods::LuckyLeaves, attempt.extra);
     Goods::Pay(Goods::Feather, attempt.feathers);
     return Conclude(succeeds);

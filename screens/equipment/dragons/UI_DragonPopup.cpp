@@ -11,6 +11,7 @@
 #include "screens/equipment/dragons/OwnDragon.h"
 #include "screens/equipment/dragons/UI_DragonItem.layout.h"
 #include "screens/shared/LevelUpButton.h"
+#include "screens/shared/PriceText.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/shared/UI_StatChange.h"
 #include "server/data/ConstValue.h"
@@ -108,8 +109,7 @@ void UI_DragonPopup::ShowGrowth(const OwnDragon& dragon) {
         _levelSlider->text = Text("{0}회 실패 시 진화 확률 100% ({1}/{0})", row.MaxUpgradeCount, state.NowTryEnchant);
         _levelSlider->value = float(state.NowTryEnchant) / float(std::max(row.MaxUpgradeCount, 1));
         _upgradeButton->isOff = !UserServerData->IsOkDragonUpgrade(Type());
-        _upgradeButton->text = Text("진화 도전\n<sprite={0}> <#{1}>{2}</color>", Goods::EvolutionStone,
-                                    _upgradeButton->isOff ? "FFB09C" : "FFFFFF", row.UpgradeNeedCount);
+        _upgradeButton->text = PriceText("진화 도전", Goods::EvolutionStone, row.UpgradeNeedCount);
     } else if (levels) {
         int base = Chart::Dragon->GetBaseLevel(Type(), state.NowStep);
         _upgradePerText->text =

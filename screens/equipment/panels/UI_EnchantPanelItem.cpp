@@ -9,6 +9,7 @@
 #include "records/equipment/UserEquipment.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/LevelUpButton.h"
+#include "screens/shared/PriceText.h"
 #include "screens/shared/UI_StatChange.h"
 
 // An item's effects, its levels, and the exchange of a unique one.
@@ -43,7 +44,8 @@ void UI_EnchantPanelItem::RefreshUI() {
     _ownedStats.Clear();
     for (auto stat : {item.BaseStatType_01, item.BaseStatType_02, item.BaseStatType_03})
         if (stat != Define::StatType::None)  // their steps are too small for two decimals
-            show(_ownedStats.Add(), stat, item.GetOwnedValue(stat, 1) < 0.01f ? 4 : 3, [&](int at) { return item.GetOwnedValue(stat, at); });
+            show(_ownedStats.Add(), stat, item.GetOwnedValue(stat, 1) < 0.01f ? 4 : 3,
+                 [&](int at) { return item.GetOwnedValue(stat, at); });
 
     if (cost) _enchantButton->SetDoubleCount(*cost);
     _enchantButton->SetActive(cost.has_value());
@@ -52,8 +54,7 @@ void UI_EnchantPanelItem::RefreshUI() {
 
     _changeButton->SetActive(owned && item.ItemGrade == "SSSS");
     _changeButton->isOff = UserEquipment->GetItemCount(_itemID) < 1;
-    _changeButton->text =
-        Text("교환\n<sprite={0}> {1}", Goods::Diamond, Extension::FormatCurrencyNumber(Forge::ExchangeCost()));
+    _changeButton->text = PriceText("교환", Goods::Diamond, Forge::ExchangeCost());
 }
 
 void UI_EnchantPanelItem::Enchant() {

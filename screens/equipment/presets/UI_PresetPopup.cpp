@@ -71,7 +71,8 @@ COMPONENT(UI_PresetPopup);
 
 void UI_PresetPopup::Shown() {
     PlayerPresetManager::instance->InitPreset();
-    _tabs->HandleToggle(std::clamp(PlayerPresetManager::instance->NowPresetNum, 1, PlayerPresetManager::PresetCount) - 1);
+    _tabs->HandleToggle(std::clamp(PlayerPresetManager::instance->NowPresetNum, 1, PlayerPresetManager::PresetCount) -
+                        1);
 }
 
 void UI_PresetPopup::RefreshUI() {
@@ -81,7 +82,8 @@ void UI_PresetPopup::RefreshUI() {
     }
     for (int index = 0; index < 4; ++index) {
         int itemID = Preset().EquipmentData.Get(Kind(index)), partnerID = Preset().BrotherData.Get(Country(index));
-        _equipmentSlots[index]->Show(Holds::Equipment, UserEquipment->IsHaveItem(itemID) ? itemID : 0, kindNames[index]);
+        _equipmentSlots[index]->Show(Holds::Equipment, UserEquipment->IsHaveItem(itemID) ? itemID : 0,
+                                     kindNames[index]);
         _brotherSlots[index]->Show(Holds::Brother, UserPartner->IsHaveItem(partnerID) ? partnerID : 0,
                                    Define::CountryNameDicts[Country(index)]);
     }
@@ -132,7 +134,8 @@ void UI_PresetPopup::TakeCurrent() {
 }
 
 Routine UI_PresetPopup::Apply() {
-    if (Preset().EquipmentData.empty() && !co_await UI->Confirm("장비가 없는 프리셋입니다.\n장비를 모두 벗고 적용하겠습니까?"))
+    if (Preset().EquipmentData.empty() &&
+        !co_await UI->Confirm("장비가 없는 프리셋입니다.\n장비를 모두 벗고 적용하겠습니까?"))
         co_return;
     PlayerPresetManager::instance->EquipPreset(Number());
     SoundManager::instance->PlaySound("EquipmentChange");

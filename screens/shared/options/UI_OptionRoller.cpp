@@ -6,6 +6,7 @@
 #include "core/ui/UIManager.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
+#include "screens/shared/PriceText.h"
 #include "screens/shared/options/UI_DiceAbilOption.h"
 #include "screens/shared/options/UI_DiceOptionPopup.h"
 #include "screens/shared/options/UI_OptionLine.h"
@@ -21,9 +22,7 @@ void UI_OptionRoller::RefreshUI() {
     auto lines = _options->Lines();
     _lines.Fill(lines, [this](auto& cell, auto& line) { cell.SetUI(line, _options->terms.decimals); });
 
-    int cost = _options->GetNowNeedCount();
-    string_view color = Goods::Owned(Goods::Dice) < cost ? "FFB09C" : "FFFFFF";
-    _spawnButton->text = Text("옵션 변경\n<sprite={0}> <#{1}>{2}</color>", Goods::Dice, color, cost);
+    _spawnButton->text = PriceText("옵션 변경", Goods::Dice, _options->GetNowNeedCount());
     _spawnButton->isOff = _autoButton->isOff = !_options->Refusal().empty();
 }
 
