@@ -16,6 +16,7 @@ string UI_CostumeItem::Condition(const Wardrobe::Item& costume) {
 
 void UI_CostumeItem::SetItem(const Wardrobe::Item& costume, bool isChosen) {
     costumeID = costume.CostumeID;
+    object.name = Text("Costume{0}", costumeID);
     nameText->text = costume.CostumeName;
     costumeImage->sprite = {std::to_string(costume.CostumeImage)};
     backImage->sprite = {"ItemBack_" + costume.Grade};

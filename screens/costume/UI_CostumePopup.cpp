@@ -84,7 +84,7 @@ void UI_CostumePopup::ShowCostume() {
         if (costume.IsRankItem || line.type == Define::StatType::None) continue;
         auto& cell = _costumeStatObj.Add();
         cell.SetStat(line.type, Wardrobe::LineValue(line, level, step));
-        if (level < std::max(line.openLevel, 1)) cell.Lock(Text("LV.{0}", line.openLevel));
+        if (level < std::max(line.openLevel, 1)) cell.Lock(Text("LV.{0}달성 시 해금", line.openLevel));
     }
     _costumeNoAbilTextObj->SetActive(_costumeStatObj.size() == 0);
 }

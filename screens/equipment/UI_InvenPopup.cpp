@@ -108,6 +108,7 @@ void UI_InvenPopup::ShowList() {
                        [&](auto& item) { return isSole ? item.ItemGrade == "SSSS" : item.EquipmentType == Kind(); });
     _grid->box.columns = isSole ? 4 : columns;  // a row for each kind, or for each grade
     _uiCreatedEquipList.Fill(items, [&](UI_EquipItem& cell, auto* item) {
+        cell.object.name = Text("Item{0}", item->ItemID);
         cell.SetItem(item->ItemID);
         cell.ToggleSeletectImage(item->ItemID == _nowSelectID);
         if (isSole) return cell.ShowSolePoints();

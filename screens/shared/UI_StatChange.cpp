@@ -16,12 +16,16 @@ void UI_StatChange::SetTexts(string_view name, string_view now, string_view next
     _nextText->text = next;
     _arrow->SetActive(!next.empty());
     _nextText->SetActive(!next.empty());
-    _cover->SetActive(false);
+    Lock("");
 }
 
 void UI_StatChange::Lock(string_view condition) {
-    _coveredName->text = Text("{0} {1}", _nameText->text, _nowText->text);
+    bool isLocked = !condition.empty();
     _conditionText->text = condition;
-    SetTexts("", "", "");
-    _cover->SetActive(true);
+    _conditionText->SetActive(isLocked);
+    _lockImage->SetActive(isLocked);
+    object.box.tint = isLocked ? Color::Hex(0xCDBFA8) : White;
+    if (!isLocked) return;
+    _arrow->SetActive(false);
+    _nextText->SetActive(false);
 }

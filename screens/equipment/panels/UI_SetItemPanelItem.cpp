@@ -24,7 +24,7 @@ void UI_SetItemPanelItem::RefreshUI() {
         if (stat == Define::StatType::None) return;
         auto& line = _bonuses.Add();
         line.SetStat(stat, value);
-        if (worn < pieces) line.Lock(Text("{0}종 장착", pieces));
+        if (worn < pieces) line.Lock(Text("{0}종 장착 시", pieces));
     };
     add(2, set->SetAbilType01, set->SetAbilValue01);
     add(3, set->SetAbilType02, set->SetAbilValue02);
@@ -34,5 +34,5 @@ void UI_SetItemPanelItem::RefreshUI() {
     auto& strike = _bonuses.Add();
     strike.SetTexts(Text("{0}% 확률로 {1}의 일격", ToFixed(set->SetAbilValuePer * 100, 0), set->SetName),
                     Text("+{0}%", ToFixed(set->SetAbilValue03 * 100, 0)), "");
-    if (!UserEquipment->IsHaveSetItem(set->SetID)) strike.Lock("4종 보유");
+    if (!UserEquipment->IsHaveSetItem(set->SetID)) strike.Lock("4종 보유 시");
 }
