@@ -26,6 +26,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     if (plan.mirrorsLord) {
         model->ChangeModelByRankNum(UserData->Rank);
         model->ChangeModelByHorse(UserData->HorseRank);
+        model->tint = Color::Hex(0x9C7CE0);  // a shade, or nobody could tell them apart
     } else {
         model->ShowEnemy(row.EnemyID);
     }

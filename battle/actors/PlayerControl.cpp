@@ -16,11 +16,11 @@
 COMPONENT(PlayerControl);
 
 constexpr float recoverySeconds = 5;
-constexpr Color furious = Color::Hex(0xFF8A78);
+constexpr Color furious = Color::Hex(0xFFA898);
 
 void PlayerControl::Wire() {
     controlType = ControlType::Player;
-    attackRange = 1.1f;
+    attackRange = 0.85f;
     moveSpeed = 3;
     model->On("skill", {this, [this] { std::exchange(_release, nullptr)(); }});
     model->On("DeathEnd", {StageManager::instance, &StageManager::RestartNormalStage});

@@ -1,5 +1,6 @@
 #include "battle/stage/CameraManager.h"
 
+#include "battle/backdrop/Backdrop.h"
 #include "battle/stats/DamageManager.h"
 #include "core/Above.h"
 #include "core/PlayerOptionManager.h"
@@ -8,6 +9,7 @@
 COMPONENT(CameraManager);
 
 constexpr int effectsLayer = 8;
+constexpr float plainSize = 4.5f;
 
 void CameraManager::Created() {
     Above::SetCameraPositionByMode += {this, &CameraManager::SetCameraPositionByMode};
@@ -17,6 +19,7 @@ void CameraManager::Created() {
 
 void CameraManager::AfterUpdate() {
     if (followObj) object.position.x = followObj->position.x;
+    object.position.y = Backdrop::frontRow * (1 - mainCamera->size / plainSize);  // a zoom leaves the feet in view
 }
 
 void CameraManager::ShakeCamera(float amount, float time) {
@@ -37,7 +40,7 @@ void CameraManager::SetMinimumCamera() {
 }
 
 void CameraManager::SetCameraPowerUp(bool isPowerUp, bool isForce) {
-    float size = isPowerUp ? 4 : 4.5f;
+    float size = isPowerUp ? 4 : plainSize;
     Tween::Stop(object);
     if (isForce) mainCamera->size = size;
     else Tween::To(object, mainCamera->size, size, 0.5f, {.ease = isPowerUp ? Ease::OutBounce : Ease::InBounce});

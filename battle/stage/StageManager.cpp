@@ -90,6 +90,7 @@ void StageManager::StopFight() {
 }
 
 void StageManager::StopBattle() {
+    if (_closing.IsRunning()) UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);  // it would hide a warning
     StopRoutines();
     _rules->StopRoutines();
     StopFight();

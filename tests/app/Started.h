@@ -1,5 +1,6 @@
 #pragma once
 #include "app/App.h"
+#include "battle/actors/EnemyManager.h"
 #include "core/Above.h"
 #include "core/ui/UIManager.h"
 #include "engine/ui/controls.h"
@@ -59,6 +60,9 @@ protected:
         sent.Clear();
     }
 
+    void KeepPeace() {  // no monsters, so nothing is earned meanwhile
+        Game::OnFrame += {this, [] { EnemyManager::instance->ResetManager(); }};
+    }
     static void EnterAgain() {  // by the error window's way to the title
         Above::StopUpdate();
         UI->ChangeScene(Scenes::login);

@@ -1,15 +1,10 @@
-#include "battle/stage/StageManager.h"
 #include "records/profile/UserData.h"
 #include "server/data/Formulas.h"
 #include "tests/app/Started.h"
 
 class Absence : public Playing {
 protected:
-    Absence() {  // the fight earns nothing meanwhile
-        Game::OnFrame += {this, [] {
-                              if (StageManager::instance->IsFighting()) StageManager::instance->StopFight();
-                          }};
-    }
+    Absence() { KeepPeace(); }
 
     // The seconds for which gold has been paid and saved since the last time.
     float Paid() {

@@ -41,6 +41,7 @@ TEST_F(Connection, TheFifthFailedTimeCheckInARowGivesUp) {
 }
 
 TEST_F(Connection, JobsStopAtAnErrorAndRunOnceAfterTheNextStart) {
+    KeepPeace();
     int minutes = 0;
     Above::AddMission = {this, [&] { ++minutes; }};
     Above::StopUpdate();

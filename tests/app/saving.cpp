@@ -95,6 +95,7 @@ TEST_F(Saving, TheWatchdogBarksAtALateReply) {
 }
 
 TEST_F(Saving, TheSaverKeepsItsPeriodUntilItFails) {
+    KeepPeace();
     Pass(890);
     EXPECT_EQ(Saves(), 0);
     Pass(20);

@@ -1,6 +1,8 @@
 #include "battle/backdrop/Backdrop.h"
 #include "battle/drops/ItemDropManager.h"
 #include "battle/drops/MonsterKillTrackerManager.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/popups/FadeUI.h"
 #include "server/BackendManager.h"
 #include "server/data/Formulas.h"
 #include "tests/battle/Fighting.h"
@@ -97,6 +99,7 @@ TEST_F(Stages, AfterAnErrorNothingGoesOn) {
     Backend->StopUpdate();
     Above::RestartNormalStage();
     EXPECT_FALSE(RunUntil(5, [] { return Stage().IsFighting() || !Foes().empty(); }));
+    EXPECT_EQ(UI->FadeUI().object.alpha, 0);
 }
 
 TEST_F(Stages, EachDungeonBringsItsMonstersAndItsLineUp) {

@@ -1,4 +1,5 @@
 // The stage loop, without the way through its windows.
+#include "battle/actors/EnemyManager.h"
 #include "battle/stage/StageManager.h"
 #include "devtools/playtest/Commands.h"
 
@@ -21,6 +22,8 @@ static Commands added{
     {"stage KIND [LEVEL]", "changes to Normal, Boss, DG01 ... with the records as they are now",
      [](auto& words) { StageManager::instance->WaitChangeDG(KindOf(words[0]), words.NumberAt(1)); }},
     {"fighting KIND [MAX]", "until the fight of such a stage runs; fails after MAX seconds (10)", AwaitFight},
+    {"peace", "no monsters until a restart, so that nothing is earned",
+     [](auto&) { Game::OnFrame += {EnemyManager::instance, &EnemyManager::ResetManager}; }},
 };
 
 }
