@@ -55,7 +55,7 @@ protected:
     void WalkTo(float x, float haste = 1);
     bool IsAttackDue() const { return Time::now >= _nextAttack; }
     void StartAttack();
-    void RestartAttackWait() { _nextAttack = Time::now + attackWait; }
+    void RestartAttackWait(float share = 1) { _nextAttack = Time::now + attackWait * share; }
 
     bool _isAttacking = false;
 

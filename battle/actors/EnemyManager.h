@@ -17,8 +17,7 @@ public:
     void RemoveMonster(EnemyControl& monster);
     void ResetManager();
 
-    const vector<Ref<EnemyControl>>& Monsters() const { return monsterList; }  // the dying too
-    vector<Control*> Targets() const;                                          // the living
+    vector<Control*> Targets() const;  // the living
 
     Control* FindNearMonster(const Control& from) const;  // one behind him comes first
     Control* FindNearMonster(const Control& from, float minLen, float maxLen) const;
@@ -31,7 +30,7 @@ private:
     void Refill();
     Vec2 PlaceFor(const MonsterPlan& plan) const;
 
-    vector<Ref<EnemyControl>> monsterList;
+    vector<Ref<EnemyControl>> monsterList;  // the dying too
     int nowTotalSpawnCount = 0;
     Routine _spawning;
 };

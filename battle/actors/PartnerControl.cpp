@@ -72,5 +72,5 @@ void PartnerControl::Strike() {
 
 void PartnerControl::EndAttack() {
     Control::EndAttack();
-    RestartAttackWait();
+    RestartAttackWait(Random::Range(0.8f, 1.2f));  // in step, their numbers would cover each other
 }

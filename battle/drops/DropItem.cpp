@@ -20,7 +20,7 @@ void DropItem::Throw(int itemID, Vec2 from) {
     drop._icon->sprite = row->ItemSprite;
     drop.object.scale = {size, size, 1};
     drop.object.position = Vec3(drop._from = from);
-    drop._landing = {from.x + Random::Range(-1.5f, 1.5f), Backdrop::frontRow + Random::Range(-0.3f, 0.4f)};
+    drop._landing = {from.x + Random::Range(-1.5f, 1.5f), Backdrop::frontRow + Random::Range(0.1f, 0.6f)};
     drop._height = Random::Range(1.2f, 2.f);
     drop._age = 0;
 }

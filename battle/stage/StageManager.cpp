@@ -161,11 +161,6 @@ double StageManager::GetDGStageLevel() const { return _rules->level; }
 
 Found<const Chart::Stage::Item> StageManager::GetNowStageData() const { return Chart::Stage->GetItem(_stage); }
 
-Define::PartnerCountryType StageManager::GetNowStageCountryType() const {
-    auto row = GetNowStageData();
-    return row ? row->CountryType : Define::PartnerCountryType::None;
-}
-
 void StageManager::ShowStageStateAlarm() const {
     if (StageType == StageType::Normal || StageType == StageType::PVP) return;
     string_view what = StageType == StageType::Boss         ? "보스"

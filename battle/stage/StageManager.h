@@ -50,7 +50,6 @@ public:
     StageRules& Rules() const { return *_rules; }
     double GetDGStageLevel() const;
     Found<const Chart::Stage::Item> GetNowStageData() const;  // of the stage that was set last
-    Define::PartnerCountryType GetNowStageCountryType() const;
 
     // For windows that may not be used in every stage. Those that refuse tell the player why.
     bool CheckIsStageState() const { return StageType == ::StageType::Normal; }

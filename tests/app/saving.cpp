@@ -96,11 +96,13 @@ TEST_F(Saving, TheWatchdogBarksAtALateReply) {
 
 TEST_F(Saving, TheSaverKeepsItsPeriodUntilItFails) {
     KeepPeace();
+    Above::AddMission.Clear();  // or the time played would make it a transaction
+    Above::AddEventMission.Clear();
     Pass(890);
     EXPECT_EQ(Saves(), 0);
     Pass(20);
     EXPECT_EQ(Saves(), 1);
-    Knobs::Fail("TransactionWrite", 500);  // the time played has changed the missions too
+    Knobs::Fail("Update", 500);
     Pass(895);
     EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
 }
