@@ -1,5 +1,6 @@
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 
+#include "battle/stage/StageManager.h"
 #include "core/Catalog.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
@@ -20,6 +21,7 @@ void UI_TutorialIndicator::Disabled() {
 bool UI_TutorialIndicator::IsInTab() const { return Target().object.Parent()->Get<ToggleButton>(); }
 
 UI_TutorialIndicator* UI_TutorialIndicator::Leading() {
+    if (StageManager::instance->StageType > StageType::Boss) return nullptr;  // in a dungeon
     auto goal = QuestManager::NowQuestType();
     // Later a stage takes days: the hand would never leave.
     if (goal == Define::QuestType::StageClear && !catalog->IsBeginner()) return nullptr;
