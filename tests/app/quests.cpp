@@ -210,9 +210,10 @@ TEST_F(Quests, ATouchOnEachKindOfGoalEndsAtAButtonWithTheHand) {
     Run(3);  // some windows wait for the fight
     Give(OneOf("Partner", "D"), 1);
     UserPartner->UpdateMonsterKillOf(OneOf("Partner", "D"), 100000);
+    Give(UserEquipment->StartWeaponID, 1);
     std::set<QuestType> tried = {QuestType::StageClear, QuestType::DefeatEnemy, QuestType::AutoStageClear,
                                  QuestType::AutoSkill};  // these have no window
-    constexpr string_view withoutPointers[] = {"UI_InvenPopup", "UI_SkillPopup", "UI_DungeonPopup"};
+    constexpr string_view withoutPointers[] = {"UI_SkillPopup", "UI_DungeonPopup"};
     for (auto& quest : Chart::Quest->List()) {
         if (!tried.insert(quest.QuestType).second) continue;
         if (std::ranges::count(withoutPointers, QuickMove::WindowOf(quest.QuestType))) continue;
