@@ -4,6 +4,7 @@
 #include "battle/drops/MonsterKillTrackerManager.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
+#include "bench/Session.h"
 #include "engine/draw/drawing.h"
 #include "records/BackendGameData.h"
 #include "records/Rewards.h"
@@ -13,6 +14,7 @@
 
 namespace {
 void FullField(benchmark::State& state, bool isDrawn) {
+    Session session;
     LoadLayouts(Files::ProjectFolder());
     CreateCharts();
     LoadCharts(Files::ProjectFolder() + "/content/tables");
