@@ -15,6 +15,7 @@
 #include "screens/equipment/runes/UI_RunePanel.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/UI_NeedCountPanel.h"
+#include "screens/summon/UI_SpawnPopup.h"
 
 COMPONENT(UI_InvenPopup);
 
@@ -166,7 +167,10 @@ void UI_InvenPopup::AutoEquip() {
 }
 
 void UI_InvenPopup::OpenSpawnPopup() {
-    if (!_spawnLock->RefuseIfLocked()) UI->ShowPopupUI("UI_SpawnPopup");
+    if (_spawnLock->RefuseIfLocked()) return;
+    constexpr SpawnMenu menus[] = {SpawnMenu::Weapon, SpawnMenu::Amullet, SpawnMenu::Ring, SpawnMenu::Bracelete,
+                                   SpawnMenu::Weapon};
+    UI->ShowPopupUI<UI_SpawnPopup>()->SetOpenMenuNum(menus[size_t(_equipmentType)]);
 }
 
 void UI_InvenPopup::OpenSoleDetail() {

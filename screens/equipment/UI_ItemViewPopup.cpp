@@ -18,7 +18,6 @@ public:
     void Select(int itemID);
 
 private:
-    void Init() override { RefreshUI(); }
     void RefreshUI() override;
 
     int _nowID = Goods::Gold;

@@ -35,7 +35,7 @@ public:
         OwnDragon dragon(type);
         int step = dragon.State().NowStep;
         _picture->sprite = PictureOf(type, step);
-        _elementText->text = Define::ElementType[type];
+        _elementText->text = Define::ElementType[type] + "속성";
         _levelText->text = step == 1 ? "알" : LevelText(dragon);
     }
 };

@@ -53,7 +53,8 @@ void UI_EnchantPanelItem::RefreshUI() {
     _closedButton->text = owned ? "최대 레벨" : "획득 후 강화";
 
     _changeButton->SetActive(owned && item.ItemGrade == "SSSS");
-    _changeButton->isOff = UserEquipment->GetItemCount(_itemID) < 1;
+    _changeButton->isOff =
+        UserEquipment->GetItemCount(_itemID) < 1 || Goods::Owned(Goods::Diamond) < Forge::ExchangeCost();
     _changeButton->text = PriceText("교환", Goods::Diamond, Forge::ExchangeCost());
 }
 

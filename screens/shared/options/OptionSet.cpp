@@ -34,6 +34,9 @@ void OptionSet::CountMissions(int cost, bool) const {
     Above::AddMission(Define::MissionContentType::ConsumeDice, cost);
 }
 
+string OptionSet::StopGrade() const { return (*PlayerOptionManager::instance.*terms.getStopGrade)(); }
+void OptionSet::SetStopGrade(string_view grade) { (*PlayerOptionManager::instance.*terms.setStopGrade)(grade); }
+
 bool OptionSet::IsWanted(Define::StatType stat) const { return PlayerOptionManager::instance->GetDiceOption(stat); }
 
 void OptionSet::SetWanted(Define::StatType stat, bool isWanted) {

@@ -1,6 +1,8 @@
 #pragma once
 #include "core/defs/Define.h"
 
+class PlayerOptionManager;
+
 struct OptionLine {
     string grade;  // empty: never rolled
     Define::StatType stat = Define::StatType::None;
@@ -24,6 +26,8 @@ public:
     enum class Outcome { Refused, Rolled, Wanted };
     struct Terms {
         int price;  // of a roll, and again for each locked line
+        string (PlayerOptionManager::*getStopGrade)() const;
+        void (PlayerOptionManager::*setStopGrade)(string_view);
         int decimals = 2;
         vector<string_view> stopGrades = {"S", "SS", "SSS"};
         bool needsWantedStat = true;  // to roll automatically
@@ -41,8 +45,8 @@ public:
     Outcome Roll(bool isAuto);  // pays, and counts the missions
 
     // Automatic rolls stop at a wanted stat of this grade or a higher one.
-    virtual string StopGrade() const = 0;
-    virtual void SetStopGrade(string_view grade) = 0;
+    string StopGrade() const;
+    void SetStopGrade(string_view grade);
     virtual bool IsWanted(Define::StatType stat) const;
     virtual void SetWanted(Define::StatType stat, bool isWanted);
 

@@ -37,6 +37,14 @@ static OptionOdds OddsOf(const auto& table) {
     return odds;
 }
 
+DiceOptions::DiceOptions(int page)
+    : OptionSet({.price = 5,
+                 .getStopGrade = &PlayerOptionManager::GetDiceStartOption,
+                 .setStopGrade = &PlayerOptionManager::SetDiceStarOption,
+                 .decimals = 1,
+                 .needsWantedStat = false}),
+      _page(page) {}
+
 vector<OptionLine> DiceOptions::Lines() const {
     vector<OptionLine> lines;
     if (auto* dice = UserData->GetDiceList(_page))
@@ -50,10 +58,16 @@ vector<OptionLine> DiceOptions::Lines() const {
 }
 
 OptionOdds DiceOptions::Odds() const { return OddsOf(Chart::DiceRandom); }
-string DiceOptions::StopGrade() const { return PlayerOptionManager::instance->GetDiceStartOption(); }
-void DiceOptions::SetStopGrade(string_view grade) { PlayerOptionManager::instance->SetDiceStarOption(grade); }
 void DiceOptions::SetLock(int line, bool isLock) { UserData->SetSlotLock(line, isLock); }
 bool DiceOptions::Draw() { return RandomManager::instance->GetDiceRandomList(_page); }
+
+EquipOptions::EquipOptions(int itemID)
+    : OptionSet({.price = 5,
+                 .getStopGrade = &PlayerOptionManager::GetEquipOptionStartOption,
+                 .setStopGrade = &PlayerOptionManager::SetEquipOptionStarOption,
+                 .stopGrades = {"B", "A", "S"},
+                 .oddsWindow = "UI_DiceEquipAndAbilOption"}),
+      _itemID(itemID) {}
 
 vector<OptionLine> EquipOptions::Lines() const {
     vector<OptionLine> lines;
@@ -66,8 +80,6 @@ vector<OptionLine> EquipOptions::Lines() const {
 }
 
 OptionOdds EquipOptions::Odds() const { return OddsOf(Chart::EquipOptionRandom); }
-string EquipOptions::StopGrade() const { return PlayerOptionManager::instance->GetEquipOptionStartOption(); }
-void EquipOptions::SetStopGrade(string_view grade) { PlayerOptionManager::instance->SetEquipOptionStarOption(grade); }
 bool EquipOptions::Draw() { return RandomManager::instance->GetEqiupOptionRandomList(_itemID); }
 
 void EquipOptions::SetLock(int line, bool isLock) {
@@ -79,6 +91,12 @@ void EquipOptions::CountMissions(int cost, bool isAuto) const {
     OptionSet::CountMissions(cost, isAuto);
     Above::AddMission(Define::MissionContentType::ChangeOptionEquip, 1);
 }
+
+CostumeOptions::CostumeOptions(int costumeID)
+    : OptionSet({.price = 50,
+                 .getStopGrade = &PlayerOptionManager::GetCostumeOptionStartOption,
+                 .setStopGrade = &PlayerOptionManager::SetCostumeOptionStarOption}),
+      _costumeID(costumeID) {}
 
 vector<OptionLine> CostumeOptions::Lines() const {
     vector<OptionLine> lines;
@@ -92,12 +110,7 @@ vector<OptionLine> CostumeOptions::Lines() const {
 }
 
 OptionOdds CostumeOptions::Odds() const { return OddsOf(Chart::CostumeOption); }
-string CostumeOptions::StopGrade() const { return PlayerOptionManager::instance->GetCostumeOptionStartOption(); }
 bool CostumeOptions::Draw() { return RandomManager::instance->GetCostumeOptionRandomList(_costumeID); }
-
-void CostumeOptions::SetStopGrade(string_view grade) {
-    PlayerOptionManager::instance->SetCostumeOptionStarOption(grade);
-}
 
 bool CostumeOptions::IsWanted(Define::StatType stat) const {
     return PlayerOptionManager::instance->GetCostumeOptionOption(stat);

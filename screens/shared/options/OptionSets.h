@@ -4,11 +4,9 @@
 // The seven dice of a page. Each office rank opens one.
 class DiceOptions : public OptionSet {
 public:
-    explicit DiceOptions(int page) : OptionSet({.price = 5, .decimals = 1, .needsWantedStat = false}), _page(page) {}
+    explicit DiceOptions(int page);
     vector<OptionLine> Lines() const override;
     OptionOdds Odds() const override;
-    string StopGrade() const override;
-    void SetStopGrade(string_view grade) override;
 
 private:
     void SetLock(int line, bool isLock) override;
@@ -19,13 +17,9 @@ private:
 // The lines of a piece of equipment: as many as its grade allows, once it is owned.
 class EquipOptions : public OptionSet {
 public:
-    explicit EquipOptions(int itemID)
-        : OptionSet({.price = 5, .stopGrades = {"B", "A", "S"}, .oddsWindow = "UI_DiceEquipAndAbilOption"}),
-          _itemID(itemID) {}
+    explicit EquipOptions(int itemID);
     vector<OptionLine> Lines() const override;
     OptionOdds Odds() const override;
-    string StopGrade() const override;
-    void SetStopGrade(string_view grade) override;
 
 private:
     void SetLock(int line, bool isLock) override;
@@ -37,11 +31,9 @@ private:
 // The six lines of a costume, which open with its level.
 class CostumeOptions : public OptionSet {
 public:
-    explicit CostumeOptions(int costumeID) : OptionSet({.price = 50}), _costumeID(costumeID) {}
+    explicit CostumeOptions(int costumeID);
     vector<OptionLine> Lines() const override;
     OptionOdds Odds() const override;
-    string StopGrade() const override;
-    void SetStopGrade(string_view grade) override;
     bool IsWanted(Define::StatType stat) const override;
     void SetWanted(Define::StatType stat, bool isWanted) override;
 
