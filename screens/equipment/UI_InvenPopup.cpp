@@ -13,10 +13,13 @@
 #include "screens/equipment/UI_EquipItem.h"
 #include "screens/equipment/panels/UI_EquipPanel.h"
 #include "screens/equipment/runes/UI_RunePanel.h"
+#include "screens/equipment/runes/UI_SoleDetailPopup.layout.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/summon/UI_SpawnPopup.h"
 
+class UI_SoleDetailPopup : public layout::UI_SoleDetailPopup {};
+COMPONENT(UI_SoleDetailPopup);
 COMPONENT(UI_InvenPopup);
 
 using SubMenu = Define::EnumEquipMenuType;
@@ -41,8 +44,13 @@ static bool CanAwaken(const Forge::Item& item) {
 }
 
 void UI_InvenPopup::Created() {
-    UserEquipment->OnEquipStateChange += {this, &UI_InvenPopup::RefreshUI};
+    UserEquipment->OnEquipStateChange += {this, [this] { _isStale = true; }};
     UserEquipment->OnEquipChange += {this, [this] { SetInven(_equipmentType); }};
+}
+
+// Once for all the items of a summon.
+void UI_InvenPopup::AfterUpdate() {
+    if (_isStale) RefreshUI();
 }
 
 void UI_InvenPopup::SetInven(InvenMenuType menu) {
@@ -82,6 +90,7 @@ void UI_InvenPopup::SelectItem(int itemID) {
 
 void UI_InvenPopup::RefreshUI() {
     if (!IsActive() || !_nowSelectID) return;
+    _isStale = false;
     bool isSole = _equipmentType == InvenMenuType::Sole;
     _soleLockObj->SetActive(!UserEquipment->IsHaveSSSEquipment());
     _normalMenuPanel->SetActive(!isSole);
@@ -173,8 +182,4 @@ void UI_InvenPopup::OpenSpawnPopup() {
     UI->ShowPopupUI<UI_SpawnPopup>()->SetOpenMenuNum(menus[size_t(_equipmentType)]);
 }
 
-void UI_InvenPopup::OpenSoleDetail() {
-    UI->OpenWarning(
-        "유일 장비의 각성 단계를 모두 더한 값이 유일 각성 포인트입니다. 팔찌는 두 배로 셉니다.\n"
-        "포인트가 쌓이면 새 룬이 열리고, 룬은 장비 강화석으로 강화합니다.");
-}
+void UI_InvenPopup::OpenSoleDetail() { UI->ShowPopupNewUI<UI_SoleDetailPopup>(); }

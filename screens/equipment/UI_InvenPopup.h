@@ -22,6 +22,7 @@ public:
 
 private:
     void Created() override;
+    void AfterUpdate() override;
     void Shown() override { StartToggle(); }
     Define::EnumEquipmentType Kind() const { return Define::EnumEquipmentType(_equipmentType); }
     void ShowList();
@@ -31,4 +32,5 @@ private:
     InvenMenuType _equipmentType = InvenMenuType::Weapon;
     Define::EnumEquipMenuType _equipmentMenuType = Define::EnumEquipMenuType::Enchant;
     int _nowSelectID = 0;
+    bool _isStale = false;
 };
