@@ -12,10 +12,16 @@
 
 COMPONENT(EnemyControl);
 
+void EnemyControl::Bind(Binder& bind) {
+    layout::EnemyControl::Bind(bind);
+    bind("isBoss", isBoss);
+    bind("hasBar", _hasBar);
+    bind("mirrorsLord", _mirrorsLord);
+}
+
 void EnemyControl::InitControl(const MonsterPlan& plan) {
     const auto& row = *Chart::Enemy->GetItem(plan.enemyID);
     controlID = row.EnemyID;
-    isBoss = plan.isBoss;
     attackType = row.AttackType;
     attackRange = row.AttackRange;
     attackWait = plan.attackWait.value_or(row.AttackWaitTime);
@@ -23,7 +29,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     _walks = plan.walks;
     object.scale = {plan.scale, plan.scale, 1};
 
-    if (plan.mirrorsLord) {
+    if (_mirrorsLord) {
         model->ChangeModelByRankNum(UserData->Rank);
         model->ChangeModelByHorse(UserData->HorseRank);
         model->tint = Color::Hex(0x9C7CE0);  // a shade, or nobody could tell them apart
@@ -34,7 +40,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     if (isBoss) stat->AttackSpeed = row.AttackSpeed;
     stat->SetStat(plan.attack, plan.hp);
     Spawn();
-    headParent->SetActive(!isBoss);
+    headParent->SetActive(_hasBar);
     isEnableControl = true;
 }
 

@@ -9,10 +9,11 @@ public:
     void InitControl(const MonsterPlan& plan);
 
 private:
+    void Bind(Binder& bind) override;
     Control* FindTarget() override;
     void Approach() override;
     void Strike() override;
     void Die() override;
 
-    bool _walks = true;
+    bool _walks = true, _hasBar = true, _mirrorsLord = false;
 };

@@ -46,7 +46,8 @@ Vec2 EnemyManager::PlaceFor(const MonsterPlan& plan) const {
 }
 
 EnemyControl& EnemyManager::SpawnMonster(const MonsterPlan& plan) {
-    Ref<EnemyControl> monster = Make<EnemyControl>(StageManager::instance->field->fighters);
+    const string& layout = Chart::Enemy->GetItem(plan.enemyID)->ControlName;
+    Ref<EnemyControl> monster = Make(layout, StageManager::instance->field->fighters).Get<EnemyControl>();
     monster->object.position = Vec3(PlaceFor(plan));
     monsterList.push_back(monster);
     monster->InitControl(plan);

@@ -56,7 +56,7 @@ MonsterPlan Ghost(int kills) {
 }
 
 MonsterPlan Boss(StageType type, double attack, double hp) {
-    return {.enemyID = MonstersOf(type).front(), .attack = attack, .hp = hp, .spot = Spot::Boss, .isBoss = true};
+    return {.enemyID = MonstersOf(type).front(), .attack = attack, .hp = hp, .spot = Spot::Boss};
 }
 
 // Each is stronger than the one before it.
@@ -86,7 +86,6 @@ MonsterPlan Dungeon::NextMonster(int spawned) const {
         case StageType::DG06:
             plan = Growing(type, DG06_ATK, DG06_HP, spawned);
             plan.attackWait = 0.05f;
-            plan.mirrorsLord = true;
             return plan;
         case StageType::DG07: return Growing(type, DG07_ATK, DG07_HP, spawned);
         case StageType::DG08:

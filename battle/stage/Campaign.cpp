@@ -1,11 +1,7 @@
 #include "battle/stage/Campaign.h"
 
 #include "battle/actors/EnemyControl.h"
-#include "battle/actors/PartnerControl.h"
-#include "battle/actors/PartnerManager.h"
-#include "battle/actors/PlayerControl.h"
 #include "battle/drops/ItemDropManager.h"
-#include "battle/models/Model.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/UIManager.h"
 #include "records/profile/UserData.h"
@@ -48,16 +44,13 @@ MonsterPlan BossAttempt::NextMonster(int) const {
             .attack = Weakened(Curve::BossATK, Spirit::ReduceBossDamage),
             .hp = Strength(Curve::BossHP),
             .attackWait = Stage().BossAttackWait + UserSkill->GetEquipPagiSkillPerValue(Spirit::SlowBossAttack),
-            .spot = MonsterPlan::Spot::Boss,
-            .isBoss = true};
+            .spot = MonsterPlan::Spot::Boss};
 }
 
 // The win is written down at once, so that nothing in the second of cheering can take it away.
 void BossAttempt::OnKill(EnemyControl&) {
-    StageManager& stage = *StageManager::instance;
-    stage.StopFight();
-    stage.PlayerControl->model->Play("victory");
-    for (PartnerControl* partner : PartnerManager::instance->Partners()) partner->model->Play("victory");
+    StageManager::instance->StopFight();
+    Cheer();
     int64_t beaten = UserData->NowStage;
     UserData->UpdateUserMoveStage(beaten + 1);
     UserData->UpdateUserClearStage(beaten);

@@ -1,7 +1,10 @@
 #include "battle/stage/StageRules.h"
 
+#include "battle/actors/PartnerControl.h"
 #include "battle/actors/PartnerManager.h"
+#include "battle/actors/PlayerControl.h"
 #include "battle/dungeons/Dungeon.h"
+#include "battle/models/Model.h"
 #include "battle/stage/Campaign.h"
 #include "battle/stage/StageManager.h"
 #include "tables/stages/StageInfo.h"
@@ -17,6 +20,12 @@ void StageRules::SetUp() { PartnerManager::instance->StartSpawnAllPartner(); }
 int StageRules::MonsterCount() const {
     int count = Chart::StageInfo->GetItem(type)->SpawnCount;
     return count < 0 ? 6 : count;
+}
+
+void StageRules::Cheer() {
+    StageManager::instance->PlayerControl->model->Play("victory");
+    for (PartnerControl* partner : PartnerManager::instance->Partners())
+        if (!partner->IsDead()) partner->model->Play("victory");
 }
 
 void StageRules::End() { StageManager::instance->WaitChangeStage(StageType::Normal); }

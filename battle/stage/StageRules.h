@@ -31,4 +31,7 @@ public:
     virtual void OnKill(EnemyControl&) {}
     virtual void OnTimeUp() { End(); }
     virtual void End();  // the lord has fallen, or must start anew; farming follows
+
+protected:
+    static void Cheer();  // after a win, when all stand
 };

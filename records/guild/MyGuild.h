@@ -7,6 +7,7 @@ namespace BackendData::Guild {
 class MyGuild : public Owner {
 public:
     Event<> OnChange;  // he has joined or left, or the guild was read anew
+    static inline Event<> OnRaidScored;  // raised by the raid, when the service has its score
 
     MyGuild();
     const GuildItem* GetGuildItem() const { return _guildItem ? &*_guildItem : nullptr; }

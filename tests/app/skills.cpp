@@ -39,7 +39,7 @@ protected:
 
     Control& Dummy(float ahead = 2, bool isBoss = false) const {
         Control& dummy = EnemyManager::instance->SpawnMonster(
-            {.enemyID = Chart::Enemy->List()[0].EnemyID, .attack = 100, .hp = 1e6, .isBoss = isBoss, .walks = false});
+            {.enemyID = isBoss ? 110 : 101, .attack = 100, .hp = 1e6, .walks = false});
         dummy.attackRange = -9;
         dummy.object.position = Vec3(lord.Position() + Vec2{ahead, 0});
         return dummy;

@@ -51,7 +51,7 @@ TEST_F(Stages, AutoBossGoesOnAfterAWinButNotAfterALoss) {
 }
 
 TEST_F(Stages, AFallenLordFarmsTheSameStageAgain) {
-    for (StageType type : {Normal, Boss, DG01}) {
+    for (StageType type : {Normal, Boss}) {
         Enter(type);
         Stage().SetSpeed02();
         Lord().stat->SetHp(0);

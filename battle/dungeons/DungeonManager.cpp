@@ -1,0 +1,123 @@
+#include "battle/dungeons/DungeonManager.h"
+
+#include "battle/dungeons/Dungeon.h"
+#include "battle/dungeons/DungeonKind.h"
+#include "battle/stage/StageManager.h"
+#include "core/ui/AlarmManager.h"
+#include "records/account/UserServerData.h"
+#include "records/guild/MyGuild.h"
+#include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
+#include "server/BackendManager.h"
+#include "server/data/ConstValue.h"
+#include "server/data/Formulas.h"
+#include "services/Guilds.h"
+#include "tables/dungeons/DG02.h"
+#include "tables/dungeons/DGStepReward.h"
+#include "tables/guild/GuildContent.h"
+
+COMPONENT(DungeonManager);
+
+using Define::RankType;
+
+// Between three and six in the morning they are settled, and take no scores.
+static bool AreBoardsOpen() { return UserServerData->IsOkNowJoinGuildDG(); }
+
+static void TellUploadFailed() {
+    AlarmManager::instance->ShowAnnounce("서버에서 랭킹 등록을 실패했습니다.", AnnounceType::Warning);
+}
+
+static void PayClears(const DungeonKind& kind, int count, const Map<int, float>& rewards, bool isShown) {
+    Above::AddMission(Define::MissionContentType::EnterDungeon, count);
+    UserData->AddDungeonCount(kind.type, count);
+    Above::GetRewardItem(rewards, isShown);
+}
+
+void DungeonManager::EndDungeon(const Dungeon& run) {
+    DungeonResult result = run.kind ? Settle(run) : SettleRaid(run.level);
+    UserData->HandleClearDG();
+    Above::UpdateAllGameData();
+    OnResult(result);
+}
+
+DungeonResult DungeonManager::Settle(const Dungeon& run) {
+    const DungeonKind& kind = *run.kind;
+    DungeonResult result{&kind, run.level, kind.Best(), run.IsCleared() && kind.Keys() >= 1};
+    if (!result.isClear) return result;
+
+    Above::GetDungeonReward(kind.type, run.PaidLevel(result.bestBefore), 1, result.rewards);
+    UserData->AddGood(kind.Info().NeedItem, -1);
+    if (run.level > result.bestBefore) UserData->SetDungeonLevel(kind.type, run.level);
+    PayClears(kind, 1, result.rewards, false);
+    if (kind.type == EnumDungeonType::DG02 && AreBoardsOpen())
+        for (RankType board : {RankType::DG02, RankType::DG02_WEEK}) UploadRank(board, run.level);
+    return result;
+}
+
+Routine DungeonManager::UploadRank(RankType board, double damage) {
+    bool isWeek = board == RankType::DG02_WEEK;
+    double score = Define::Util::GetRankLogNum(damage, Chart::ConstValue->GetValue("CONST_RANK_LOG_VALUE"));
+    if (score <= (isWeek ? UserData->DG02_WEEK_LEVEL : UserData->DG02_LEVEL)) co_return;
+    auto& waiting = isWeek ? UserData->NowDG02WeekLevel : UserData->NowDG02Level;
+    waiting = damage = std::max(damage, waiting.value_or(0));  // a better one whose upload has failed
+
+    std::optional<Reply> reply = co_await Backend->UpdateUserRankScore(board);
+    if (!reply) co_return;
+    if (reply->IsSuccess()) {
+        isWeek ? UserData->UpdateDG02WEEK_RankValue(damage) : UserData->UpdateDG02RankValue(damage);
+        Above::UpdateAllGameData();
+    } else {
+        TellUploadFailed();
+        isWeek ? UserData->RefreshDG02WeekRankValue() : UserData->RefreshDG02RankValue();
+    }
+}
+
+DungeonResult DungeonManager::SettleRaid(double damage) {
+    if (!MyGuild->GetGuildItem() || !(AreBoardsOpen() || UserServerData->IsOkTodayJoinGuildDG()))
+        return {.level = damage};
+    if (AreBoardsOpen()) Contribute(Chart::DG02->GetStepGuildDG(damage));
+    return {.level = damage, .isClear = true, .rewards = Chart::DG02->GetClearGuildDGReward(damage)};
+}
+
+// The day's raid is used up only when the guild has its score.
+Routine DungeonManager::Contribute(int step) {
+    constexpr int raidCounter = 4;
+    string board = Chart::GuildContent->GetItem(Chart::GuildContent::Item::EnumGuildContent::GuildDG)->RankUID;
+    Reply reply = co_await Service::ContributeToRank(board, raidCounter, step);
+    if (!reply.IsSuccess()) co_return TellUploadFailed();
+    UserServerData->RefreshGuildDGTime();
+    Above::AddEventMission(Define::EventMissionContentType::GuildDG, 1);
+    Above::UpdateAllGameData();
+    MyGuild->OnRaidScored();
+}
+
+void DungeonManager::WaitRestartDG(bool isNextLevelTry) {
+    StageManager& stage = *StageManager::instance;
+    const DungeonKind* kind = DungeonKind::Of(stage.StageType);
+    if (!kind) return stage.WaitChangeStage(StageType::Normal);
+    stage.WaitChangeDG(kind->stage, std::min<double>(stage.GetDGStageLevel() + isNextLevelTry, kind->HighestLevel()));
+}
+
+void DungeonManager::PaySweep(const DungeonKind& kind, int count, bool isAds) {
+    Map<int, float> rewards = UserData->GetDungeonSweepClearReward(kind.type, count, isAds);
+    if (rewards.empty()) return;
+    if (isAds) UserReward->AddAdsContent(kind.adsContent);
+    PayClears(kind, count, rewards, true);
+    Above::UpdateAllGameData();
+    OnSweep();
+}
+
+void DungeonManager::Sweep(const DungeonKind& kind, int count) {
+    if (kind.Keys() >= count) PaySweep(kind, count, false);
+}
+
+void DungeonManager::SweepForAd(const DungeonKind& kind) {
+    if (kind.IsAdSweepLeft()) PaySweep(kind, 1, true);
+}
+
+void DungeonManager::ClaimStepReward(int stepID) {
+    const auto& step = *Chart::DGStepReward->GetItem(stepID);
+    if (DungeonKind::Of(step.DGType).Best() < step.RequestCount || !UserReward->GetDGStepReward(stepID)) return;
+    Above::GetRewardItem({{step.RewardItemID, step.RewardItemCount}}, true);
+    Above::UpdateAllGameData();
+}

@@ -1,0 +1,157 @@
+#include "battle/dungeons/DungeonKind.h"
+#include "battle/dungeons/DungeonManager.h"
+#include "tests/battle/Fighting.h"
+
+using enum StageType;
+
+// The lord stands by: the tests deal the blows.
+class Dungeons : public Fighting {
+protected:
+    Dungeons() {
+        SetKoreaTime("2027-01-04 12:00:00");
+        Above::GetDungeonReward += {this, [this](EnumDungeonType, double level, int64_t count, auto& reward) {
+                                        paidLevel = level;
+                                        reward = {{5002, float(count)}};
+                                    }};
+        DungeonManager::instance->OnResult += {this, [this](auto& result) { results.push_back(result); }};
+        Stage().OnFightStart += {this, [] { Lord().Halt(); }};
+        Stage().OnTimer += {this, [this](float, float limit) { timeLimit = limit; }};
+    }
+
+    static const DungeonKind& Prepare(StageType type, float keys, double best) {
+        const DungeonKind& kind = *DungeonKind::Of(type);
+        UserData->GoodsDicts[kind.Info().NeedItem] = keys;
+        UserData->SetDungeonLevel(kind.type, best);
+        return kind;
+    }
+    static void Kill(int count) {
+        while (count-- > 0) Place(20).stat->SetHp(0);
+    }
+    static void Pass(float seconds) {
+        RunUntil(seconds, [] { return false; });
+    }
+
+    vector<DungeonResult> results;
+    double paidLevel = 0;
+    float timeLimit = 0;
+};
+
+TEST_F(Dungeons, ARunTakesItsKeyOnlyWithItsReward) {
+    constexpr double unpaid = -1;
+    struct Case {
+        StageType type;
+        float keys;
+        double best, chosen;
+        int kills;
+        double paid, bestAfter;
+    };
+    for (Case run : {Case{DG01, 2, 40, 0, 37, 40, 40},
+                     {DG01, 2, 0, 0, 0, 0, 0},
+                     {DG01, 0, 0, 0, 5, unpaid, 0},
+                     {DG03, 2, 0, 1, 9, unpaid, 0},
+                     {DG03, 2, 5, 2, 10, 2, 5},
+                     {DG04, 2, 5, 6, 0, unpaid, 5},
+                     {DG04, 2, 5, 6, 1, 6, 6},
+                     {DG05, 2, 20, 21, 0, unpaid, 20},
+                     {DG06, 2, 3, 3, 4, 8, 8},
+                     {DG07, 2, 3, 3, 12, 12, 12},
+                     {DG08, 2, 20, 20, 25, 20, 25}}) {
+        SCOPED_TRACE(Text("{0} with {1} kills", ToText(run.type), run.kills));
+        const DungeonKind& kind = Prepare(run.type, run.keys, run.best);
+        int64_t diamonds = UserData->Jewel, clears = UserData->DungeonClearCount.Get(kind.type);
+        paidLevel = unpaid;
+        results.clear();
+        Enter(run.type, run.chosen);
+        Kill(run.kills);
+        Stage().Rules().OnTimeUp();
+        Stage().RestartNormalStage();  // the lord falls in the same frame
+
+        bool isPaid = run.paid != unpaid;
+        ASSERT_EQ(results.size(), 1);
+        EXPECT_EQ(results[0].isClear, isPaid);
+        EXPECT_EQ(paidLevel, run.paid);
+        EXPECT_EQ(kind.Best(), run.bestAfter);
+        EXPECT_EQ(kind.Keys(), run.keys - isPaid);
+        EXPECT_EQ(UserData->Jewel, diamonds + isPaid);
+        EXPECT_EQ(UserData->DungeonClearCount.Get(kind.type), clears + isPaid);
+        EXPECT_FALSE(Stage().IsFighting());
+    }
+}
+
+TEST_F(Dungeons, LeavingCostsNothingAndFallingSettles) {
+    const DungeonKind& cave = Prepare(DG01, 1, 0);
+    Enter(DG01);
+    Kill(3);
+    Enter(Normal);
+    Stage().WaitChangeDG(DG01, 0);
+    ASSERT_TRUE(RunUntil(5, [] { return Stage().StageType == DG01; }));
+    Stage().RestartNormalStage();  // under the title there is no run to end
+    EXPECT_TRUE(results.empty());
+    EXPECT_EQ(cave.Keys(), 1);
+
+    AwaitFight(DG01);
+    Kill(4);
+    Pass(0.1f);
+    EXPECT_EQ(timeLimit, 32);
+    Lord().stat->SetHp(0);
+    ASSERT_TRUE(RunUntil(5, [&] { return !results.empty(); }));
+    EXPECT_EQ(cave.Best(), 4);
+}
+
+TEST_F(Dungeons, TheAbyssCountsTwiceUntilTheFirstLongPause) {
+    Enter(DG06);
+    EmptyField();
+    for (auto [pause, kills] : Cases<float, int>{{4, 2}, {4, 4}, {5.2f, 5}, {0.1f, 6}}) {
+        Pass(pause);
+        Kill(1);
+        EXPECT_EQ(Stage().Rules().kills, kills);
+    }
+}
+
+TEST_F(Dungeons, ARaceShowsItsStepsAndCountsNothingAfterItsEnd) {
+    std::pair<double, int> bar;
+    Stage().OnFoeStep += {this, [&](double left, int step) { bar = {left, step}; }};
+    for (auto [type, damage, left, step] : Cases<StageType, double, double, int>{
+             {DG02, 25000, 0.75, 3}, {GUILD_DG01, 25000, 0.75, 1}, {GUILD_DG01, 150000, 1, 3}}) {
+        Enter(type);
+        EXPECT_FALSE(Foes().at(0)->isBoss);
+        Stage().Rules().CountDamage(damage);
+        EXPECT_EQ(bar, std::pair(left, step));
+        Stage().Rules().OnTimeUp();
+        Stage().Rules().CountDamage(damage);
+        EXPECT_EQ(Stage().GetDGStageLevel(), damage);
+    }
+}
+
+TEST_F(Dungeons, ARetryClimbsOnlyAfterAClearAndNotBeyondTheTop) {
+    for (auto [level, kills, next] : Cases<double, int, double>{{7, 0, 7}, {7, 1, 8}, {400, 1, 400}}) {
+        Prepare(DG04, 2, level - 1);
+        Enter(DG04, level);
+        Kill(kills);
+        Stage().Rules().OnTimeUp();
+        DungeonManager::instance->WaitRestartDG(results.back().isClear);
+        AwaitFight(DG04);
+        EXPECT_EQ(Stage().GetDGStageLevel(), next);
+    }
+}
+
+TEST_F(Dungeons, SweepsAndStepRewardsPayOnlyWhatIsEarned) {
+    DungeonManager& dungeons = *DungeonManager::instance;
+    Stage().StopFight();
+    const DungeonKind& cave = Prepare(DG01, 2, 0);
+    auto gain = [&](int count) {
+        int64_t before = UserData->Jewel;
+        dungeons.Sweep(cave, count);
+        dungeons.SweepForAd(cave);
+        dungeons.ClaimStepReward(1);
+        return UserData->Jewel - before;
+    };
+    EXPECT_EQ(gain(1), 0);
+    Prepare(DG01, 2, 49);
+    EXPECT_EQ(gain(3), 1);  // the ad's alone
+    Prepare(DG01, 2, 50);
+    EXPECT_EQ(gain(2), 2 + 750);
+    EXPECT_EQ(gain(1), 0);
+    EXPECT_EQ(cave.Keys(), 0);
+    EXPECT_EQ(UserData->DungeonClearCount.Get(cave.type), 3);
+}
