@@ -6,7 +6,7 @@ namespace BackendData::Guild {
 // The player's own guild. It lives on the service: this is what was last heard of it, and is never saved.
 class MyGuild : public Owner {
 public:
-    Event<> OnChange;  // he has joined or left, or the guild was read anew
+    Event<> OnChange;                    // he has joined or left, or the guild was read anew
     static inline Event<> OnRaidScored;  // raised by the raid, when the service has its score
 
     MyGuild();

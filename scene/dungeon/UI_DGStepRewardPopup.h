@@ -1,0 +1,9 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "scene/dungeon/UI_DGStepRewardPopup.layout.h"
+
+// A dungeon's milestones, each claimed once.
+class UI_DGStepRewardPopup : public layout::UI_DGStepRewardPopup {
+public:
+    void SetDGType(EnumDungeonType type);
+};
