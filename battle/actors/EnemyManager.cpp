@@ -77,15 +77,21 @@ vector<Control*> EnemyManager::Targets() const {
     return living;
 }
 
+vector<Control*> EnemyManager::FoesOf(const Control& from) const {
+    if (from.IsOnLordsSide()) return Targets();
+    Control* lord = StageManager::instance->PlayerControl;
+    return lord->IsLive() ? vector{lord} : vector<Control*>();
+}
+
 Control* EnemyManager::FindNearMonster(const Control& from) const {
-    for (Control* monster : Targets())
+    for (Control* monster : FoesOf(from))
         if (monster->Position().x < from.Position().x) return monster;
     return FindNearMonster(from, -1, INFINITY);
 }
 
 Control* EnemyManager::FindNearMonster(const Control& from, float minLen, float maxLen) const {
     Control* nearest = nullptr;
-    for (Control* monster : Targets())
+    for (Control* monster : FoesOf(from))
         if (float distance = Distance(from, *monster); minLen < distance && distance < maxLen) {
             nearest = monster;
             maxLen = distance;
@@ -94,13 +100,13 @@ Control* EnemyManager::FindNearMonster(const Control& from, float minLen, float 
 }
 
 vector<Control*> EnemyManager::FindNearMonsters(const Control& from, int count) const {
-    vector<Control*> nearest = Targets();
+    vector<Control*> nearest = FoesOf(from);
     std::ranges::sort(nearest, {}, [&](const Control* monster) { return Distance(from, *monster); });
     nearest.resize(std::min(nearest.size(), size_t(std::max(count, 0))));
     return nearest;
 }
 
-Control* EnemyManager::FindMonster() const {
-    vector<Control*> living = Targets();
+Control* EnemyManager::FindMonster(const Control& from) const {
+    vector<Control*> living = FoesOf(from);
     return living.empty() ? nullptr : living[size_t(Random::Range(0, int(living.size())))];
 }

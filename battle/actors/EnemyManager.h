@@ -8,7 +8,7 @@ struct MonsterPlan;
 class EnemyManager : public Singleton<EnemyManager> {
 public:
     Event<> HandleNormalEnemyDieAction;  // a kill while farming
-    Ref<Control> opponent;               // while there is one, he is the only target
+    Ref<Control> opponent;               // the lord of the other side, in a duel
 
     void StartSpawnMonster();
     void StopSpawnMonster() { _spawning.Stop(); }
@@ -17,12 +17,13 @@ public:
     void RemoveMonster(EnemyControl& monster);
     void ResetManager();
 
-    vector<Control*> Targets() const;  // the living
+    vector<Control*> Targets() const;                    // the living
+    vector<Control*> FoesOf(const Control& from) const;  // those, or for the other side the player's lord
 
     Control* FindNearMonster(const Control& from) const;  // one behind him comes first
     Control* FindNearMonster(const Control& from, float minLen, float maxLen) const;
     vector<Control*> FindNearMonsters(const Control& from, int count) const;
-    Control* FindMonster() const;  // any
+    Control* FindMonster(const Control& from) const;  // any
 
 private:
     void Update() override;

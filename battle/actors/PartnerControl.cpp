@@ -5,12 +5,15 @@
 #include "battle/models/Model.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
-#include "battle/stats/Stat.h"
+#include "battle/stats/LordStat.h"
+#include "battle/stats/PartnerStat.h"
 
 COMPONENT(PartnerControl);
 
-void PartnerControl::SetPartnerInfo(const Chart::Partner::Item& row) {
-    controlType = ControlType::PlayerSoldier;
+void PartnerControl::SetPartnerInfo(const Chart::Partner::Item& row, Control& lord) {
+    _lord = &lord;
+    object.Get<PartnerStat>()->lord = lord.stat->Leader();
+    controlType = lord.IsOnLordsSide() ? ControlType::PlayerSoldier : ControlType::PVPPlayerSoldier;
     controlID = row.PartnerID;
     attackType = row.AttackType == "Bow"     ? AttackType::BOW
                  : row.AttackType == "Magic" ? AttackType::MAGIC
@@ -24,12 +27,17 @@ void PartnerControl::SetPartnerInfo(const Chart::Partner::Item& row) {
     RestartAttackWait();
 }
 
-void PartnerControl::TakePost(Control& lord, int rank) {
+void PartnerControl::LineUp(vector<PartnerControl*> line) {
+    std::ranges::sort(line, {},
+                      [](const Control* partner) { return std::pair(partner->attackRange, partner->controlID); });
+    for (int rank = 0; PartnerControl * partner : line) partner->TakePost(rank++);
+}
+
+void PartnerControl::TakePost(int rank) {
     constexpr float first = 1.1f, between = 0.8f;
-    _lord = &lord;
     _behind = first + between * float(rank);
     object.position = {PostX(), rank % 2 ? Backdrop::backRow : Backdrop::frontRow};
-    LookAt(lord.Position().x);
+    LookAt(_lord->Position().x);
 }
 
 float PartnerControl::PostX() const {
@@ -41,7 +49,7 @@ bool PartnerControl::CanReach(const Control& foe) const {
 }
 
 Control* PartnerControl::FindTarget() {
-    vector<Control*> foes = EnemyManager::instance->Targets();
+    vector<Control*> foes = EnemyManager::instance->FoesOf(*this);
     std::erase_if(foes, [this](const Control* foe) { return !CanReach(*foe); });
     return foes.empty() ? nullptr : foes[size_t(Random::Range(0, int(foes.size())))];
 }

@@ -6,14 +6,15 @@
 // He picks any foe within it, and rests after each blow.
 class PartnerControl : public layout::PartnerControl {
 public:
-    void SetPartnerInfo(const Chart::Partner::Item& row);
-    void TakePost(Control& lord, int rank);  // 0 is next to the lord
+    void SetPartnerInfo(const Chart::Partner::Item& row, Control& lord);
+    static void LineUp(vector<PartnerControl*> line);  // blades before spells before bows
 
 private:
     Control* FindTarget() override;
     void Step() override;
     void Strike() override;
     void EndAttack() override;
+    void TakePost(int rank);  // 0 is next to the lord
     bool CanReach(const Control& foe) const;
     float PostX() const;
 

@@ -14,18 +14,9 @@ void PartnerManager::Place(int partnerID, int slot) {
     if (!stage.field || !row || !UserPartner->GetItem(partnerID)) return;
     RemovePartner(slot);
     Ref<PartnerControl> partner = partnerDict[slot] = Make<PartnerControl>(stage.field->fighters);
-    partner->SetPartnerInfo(*row);
+    partner->SetPartnerInfo(*row, *stage.PlayerControl);
     partner->isEnableControl = stage.IsFighting();
-    LineUp();
-}
-
-// Blades before spells before bows.
-void PartnerManager::LineUp() const {
-    vector<PartnerControl*> line = Partners();
-    std::ranges::sort(line, {},
-                      [](const Control* partner) { return std::pair(partner->attackRange, partner->controlID); });
-    for (int rank = 0; PartnerControl * partner : line)
-        partner->TakePost(*StageManager::instance->PlayerControl, rank++);
+    PartnerControl::LineUp(Partners());
 }
 
 void PartnerManager::StartSpawnAllPartner() {
@@ -48,7 +39,7 @@ void PartnerManager::ReSpawnPartner(int batchNum) {
 
 void PartnerManager::RemovePartner(int batchNum) {
     Battlefield::Remove(partnerDict.Get(batchNum));
-    if (partnerDict.Remove(batchNum)) LineUp();
+    if (partnerDict.Remove(batchNum)) PartnerControl::LineUp(Partners());
 }
 
 void PartnerManager::RemovePartnerNum(int partnerID) {

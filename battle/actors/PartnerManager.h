@@ -19,7 +19,6 @@ public:
 
 private:
     void Place(int partnerID, int slot);
-    void LineUp() const;
 
     Map<int, Ref<PartnerControl>> partnerDict;
 };

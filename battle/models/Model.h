@@ -6,6 +6,8 @@
 // What has no row leaves it as it was.
 class Model : public Figure {
 public:
+    static constexpr Color shade = Color::Hex(0x9C7CE0);  // the tint of a double, or nobody could tell them apart
+
     void InitModel();  // the player's lord as he fights: costume or rank, weapon and horse
     // These keep the horse. Without a weapon's number they take the player's; a costume of its own art brings one.
     void ChangeModelByRankNum(int rankNum, std::optional<int> weaponNum = {});

@@ -1,7 +1,7 @@
 #include "battle/skills/PlayerSkill.h"
 
 #include "battle/actors/EnemyManager.h"
-#include "battle/actors/PlayerControl.h"
+#include "battle/actors/LordControl.h"
 #include "battle/skills/PlayerSkillElement.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
@@ -45,7 +45,7 @@ void PlayerSkill::SpawnSkillElement(int skillID) {
 
 Routine PlayerSkill::CoWaitSpawnSkill(int skillID) {
     for (int made = 0; owner && made < Chart::PlayerSkill->GetItem(skillID)->TargetCount; ++made) {
-        Control* foe = EnemyManager::instance->FindMonster();
+        Control* foe = EnemyManager::instance->FindMonster(*owner);
         if (!foe) break;
         CreateElement(*Chart::PlayerSkill->GetItem(skillID), *foe);
         PlaySoundOf(skillID);

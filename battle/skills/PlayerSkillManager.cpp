@@ -11,7 +11,7 @@ COMPONENT(PlayerSkillManager);
 
 constexpr float headStart = 0.75f;  // of the first power-up
 
-void PlayerSkillManager::Attach(PlayerControl& owner) {
+void PlayerSkillManager::Attach(LordControl& owner) {
     SkillSet::Attach(owner);
     isFirstGameStart = true;
     _stat->Buffs().OnChange += {this, [this] { OnChangeBuffs(); }};

@@ -13,7 +13,7 @@ class PlayerSkillManager : public Singleton<PlayerSkillManager, SkillSet> {
 public:
     Event<> OnChangeBuffs;
 
-    void Attach(PlayerControl& owner) override;
+    void Attach(LordControl& owner) override;
     void SkillSlotChange(int slotNum);  // to another page; raises OnChangeSkill
     vector<BuffIcon> GetBuffIcons() const;
 

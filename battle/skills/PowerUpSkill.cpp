@@ -1,6 +1,6 @@
 #include "battle/skills/PowerUpSkill.h"
 
-#include "battle/actors/PlayerControl.h"
+#include "battle/actors/LordControl.h"
 #include "battle/stats/Buff.h"
 #include "battle/stats/LordStat.h"
 #include "battle/stats/PartnerStat.h"
@@ -14,7 +14,7 @@ static vector<Stat*> SideOf(LordStat& lord) {
     return side;
 }
 
-void PowerUpSkill::Attach(PlayerControl& owner, LordStat& stat) {
+void PowerUpSkill::Attach(LordControl& owner, LordStat& stat) {
     OwnerControl = &owner;
     _stat = &stat;
     appendGage = 0;

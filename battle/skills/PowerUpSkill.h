@@ -1,7 +1,7 @@
 #pragma once
 
 class LordStat;
-class PlayerControl;
+class LordControl;
 
 // A lord's rage. His blows fill its gauge; while it runs his side is faster, and he strikes harder.
 class PowerUpSkill : public Owner {
@@ -11,14 +11,14 @@ public:
     bool IsUsable = true;  // the first needs no full gauge
     Event<> OnChange;      // of the gauge, and when it starts or stops
 
-    void Attach(PlayerControl& owner, LordStat& stat);
+    void Attach(LordControl& owner, LordStat& stat);
     void Step(bool startsByItself);
     void PlusGage(float ratio);
     void StartSkill();
     void StopSkill(bool isInitStop);  // true: without the passive skills that its end brings
 
 private:
-    Ref<PlayerControl> OwnerControl;
+    Ref<LordControl> OwnerControl;
     Ref<LordStat> _stat;
     float _remaining = 0;
 };

@@ -1,8 +1,10 @@
 #include "battle/skills/SkillSet.h"
 
-#include "battle/actors/PlayerControl.h"
+#include "battle/actors/LordControl.h"
 #include "battle/stats/Buff.h"
 #include "battle/stats/LordStat.h"
+
+COMPONENT(SkillSet);
 
 constexpr int killCutPercent = 5;
 constexpr double revivedHealth = 0.5;
@@ -14,7 +16,7 @@ SkillSet::SkillSet() {
         playerSkills[slot].SkillSlotNum = playerPassive[slot].SkillSlotNum = slot;
 }
 
-void SkillSet::Attach(PlayerControl& owner) {
+void SkillSet::Attach(LordControl& owner) {
     _stat = owner.object.Get<LordStat>();
     for (int slot = 0; slot < SlotCount; ++slot) {
         playerSkills[slot].owner = playerPassive[slot].owner = &owner;

@@ -17,7 +17,7 @@ public:
     Event<> OnChangeSkill;  // a slot holds another
 
     SkillSet();
-    virtual void Attach(PlayerControl& owner);
+    virtual void Attach(LordControl& owner);
 
     // After the page has changed. A new active skill must cool down first; a passive one that left takes its buffs.
     void SetPlayerActiveSkill();

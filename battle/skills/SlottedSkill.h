@@ -3,7 +3,7 @@
 #include "tables/skills/PlayerSkill.h"
 
 class LordStat;
-class PlayerControl;
+class LordControl;
 
 // A slot of a lord's skill page, active or passive.
 class SlottedSkill : public CoolingSkill {
@@ -11,7 +11,7 @@ public:
     using Item = Chart::PlayerSkill::Item;
 
     int SkillNum = 0;  // 0: empty
-    Ref<PlayerControl> owner;
+    Ref<LordControl> owner;
     Ref<LordStat> stat;  // his
 
     const Item* Row() const;

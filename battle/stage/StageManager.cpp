@@ -87,6 +87,7 @@ void StageManager::StopFight() {
     PartnerManager::instance->StopAllPartner();
     EnemyManager::instance->StopSpawnMonster();
     EnemyManager::instance->OffActiveAllMonster();
+    _rules->OnStop();
 }
 
 void StageManager::StopBattle() {

@@ -5,6 +5,7 @@
 #include "battle/actors/PlayerControl.h"
 #include "battle/dungeons/Dungeon.h"
 #include "battle/models/Model.h"
+#include "battle/opponent/Duel.h"
 #include "battle/stage/Campaign.h"
 #include "battle/stage/StageManager.h"
 #include "tables/stages/StageInfo.h"
@@ -12,6 +13,7 @@
 std::unique_ptr<StageRules> StageRules::Of(StageType type, double level) {
     if (type == StageType::Normal) return std::make_unique<Farming>();
     if (type == StageType::Boss) return std::make_unique<BossAttempt>();
+    if (type == StageType::PVP) return std::make_unique<Duel>();
     return Dungeon::Of(type, level);
 }
 

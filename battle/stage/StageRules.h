@@ -29,6 +29,7 @@ public:
     virtual bool IsDamageRace() const { return false; }  // blows are counted, and take no health
     virtual void CountDamage(double) {}
     virtual void OnKill(EnemyControl&) {}
+    virtual void OnStop() {}  // of the fight, for whatever reason
     virtual void OnTimeUp() { End(); }
     virtual void End();  // the lord has fallen, or must start anew; farming follows
 

@@ -23,6 +23,8 @@ namespace {
 
 constexpr float attackVariance = 0.01f;
 constexpr double lowHealth = 0.35;
+// A grown lord's blow is many times his own health. In a duel it takes no more than this share, or the first would win.
+constexpr double duelBlow = 0.03;
 constexpr double raceDamage = 10;  // of every monster's blow in a race for damage
 
 Talent TalentOf(const Chart::Partner::Item& row) {
@@ -55,7 +57,7 @@ private:
     StageManager& stage = *StageManager::instance;
     const StageType kind = stage.StageType;
     const bool isRace = kind == StageType::DG02 || kind == StageType::GUILD_DG01;
-    const bool takesHealth = kind != StageType::PVP && !(isRace && isOnMonster);
+    const bool takesHealth = !(isRace && isOnMonster);
     Rolls rolls;
     double damage = 0;
 };
@@ -76,6 +78,7 @@ void Hit::Land() {
         if (!isRace) damage *= 2;
         if (isLord) damage *= lord->DoubleRatio;
     }
+    if (kind == StageType::PVP) damage = std::min(damage, victim.MaxHp() * duelBlow);
     if (takesHealth) {
         if (isRace) damage = raceDamage;
         AddElements();
@@ -149,7 +152,8 @@ void Hit::AddElements() {
 }
 
 void Hit::React() {
-    if (isOnLord && victim.Hp() > 0 && victim.HpRatio() <= lowHealth) victim.Leader()->OnMoment(SkillCheckTime::HpTen);
+    if (target.controlType == ControlType::Player && victim.Hp() > 0 && victim.HpRatio() <= lowHealth)
+        victim.Leader()->OnMoment(SkillCheckTime::HpTen);
     if (!lord) return;
     if (isOnMonster && victim.Hp() <= 0) {
         UserPartner->UpdateMonsterKill();
@@ -164,7 +168,7 @@ void Hit::Show() const {
     bool isLoud =
         lord ? isOnMonster && (!isLord || (blow.skillItem && blow.skillItem->HitSound)) : isOnLord && attacker.isBoss;
     if (isLoud) SoundManager::instance->PlaySound("HitSound");
-    if (!lord) return Say(&DamageManager::normalPlayerDamageNumber, damage);
+    if (!attacker.IsOnLordsSide()) return Say(&DamageManager::normalPlayerDamageNumber, damage);
 
     auto sayAndShake = [this](DamageManager::Kind number, float amount) {
         Say(number, damage);

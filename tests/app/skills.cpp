@@ -124,8 +124,7 @@ TEST_F(Skills, TheKindOfStageHasItsSayInAHit) {
                                       {StageType::DG01, 1.0, 100.0},
                                       {StageType::DG08, 4.0, 100.0},
                                       {StageType::DG02, 0.0, 10.0},
-                                      {StageType::GUILD_DG01, 0.0, 10.0},
-                                      {StageType::PVP, 0.0, 0.0}}) {
+                                      {StageType::GUILD_DG01, 0.0, 10.0}}) {
         SCOPED_TRACE(ToText(kind));
         stage.StageType = kind;
         EXPECT_ABOUT(Loss(lord, monster), attack * dealt);

@@ -1,0 +1,38 @@
+#include "battle/opponent/PVPPlayerControl.h"
+
+#include "battle/actors/PartnerControl.h"
+#include "battle/models/Model.h"
+#include "battle/skills/SkillSet.h"
+
+COMPONENT(PVPPlayerStat);
+COMPONENT(PVPPlayerControl);
+
+void PVPPlayerControl::Wire() {
+    LordControl::Wire();
+    controlType = ControlType::PVPPlayer;
+    model->tint = _tint = Model::shade;
+    skills->Attach(*this);
+}
+
+void PVPPlayerControl::StartStage() {
+    playerStat->snapshot.SetData();
+    LordControl::StartStage();
+}
+
+void PVPPlayerControl::BringPartners() {
+    for (int partnerID : playerStat->snapshot.DeployedPartners) {
+        auto row = Chart::Partner->GetItem(partnerID);
+        if (!row) continue;
+        Ref<PartnerControl> partner = Make("pvp-partner", object.Parent()).Get<PartnerControl>();
+        partner->SetPartnerInfo(*row, *this);
+        partner->model->tint = Model::shade;
+        _partners.push_back(partner);
+    }
+    PartnerControl::LineUp({_partners.begin(), _partners.end()});
+}
+
+vector<Control*> PVPPlayerControl::Side() {
+    vector<Control*> side{this};
+    for (PartnerControl* partner : _partners) side.push_back(partner);
+    return side;
+}
