@@ -24,7 +24,7 @@ void Duel::SetUp() {
     _opponent->StartStage();
     _opponent->object.position = {fromTheMiddle + _opponent->HalfWidth(), Battlefield::lordsPlace.y};
     _opponent->BringPartners();
-    _opponent->OnDied += {this, [this] { Cheer(); }};
+    _opponent->OnDied += {this, [] { Cheer(); }};
     stage.OnFieldCleared += {this, &Duel::Clear};
 }
 
