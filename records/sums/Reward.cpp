@@ -40,15 +40,20 @@ bool IsGetAllPassItemBySubType(MainType mainType, SubType subType) {
     return page && IsGetPassItem(mainType, subType, page->ItemCount);
 }
 
-static bool IsPremiumBought(const Item& page) {
+int GetReachedStep(const Item& page) {
+    int step = page.ItemCount;
+    for (int64_t progress = GetProgress(page); step > 0 && page.GetUnlockCondition(step) > progress;) --step;
+    return step;
+}
+
+bool IsPremiumBought(const Item& page) {
     auto product = Chart::Shop->GetItemByProductID(page.Product_ID);
     return !page.premiumItems.empty() && product && UserReward->GetIsPurchasePremium(product->ShopID);
 }
 
 static bool HasUnclaimedStep(const Item& page) {
     if (page.MenuType != MenuType::Pass) return false;
-    int step = page.ItemCount;  // the last that is reached: steps are claimed in their order
-    for (int64_t progress = GetProgress(page); step > 0 && page.GetUnlockCondition(step) > progress;) --step;
+    int step = GetReachedStep(page);  // steps are claimed in their order
     return !UserReward->IsAlreadyGetPassItem(page.Reward_Step, step, true) ||
            (!UserReward->IsAlreadyGetPassItem(page.Reward_Step, step, false) && IsPremiumBought(page));
 }

@@ -9,12 +9,16 @@ using Unit = Chart::Shop::EnumShopPriceUnit;
 
 inline Event<const Product&> HandleDelivered;  // however it was paid, after its goods were granted
 
+Map<int, float> GetGoods(const Product& product, int64_t count = 1);  // that it grants
+bool IsFree(const Product& product);
 int GetPriceGood(const Product& product);                        // 0 for money and for an ad
 string GetPriceText(const Product& product, int64_t count = 1);  // with its sign or icon
 int64_t GetRemainCount(const Product& product);                  // that its limit still allows
 int64_t GetMaxCount(const Product& product);                     // that the purse allows too
+string GetLockText(const Product& product);                      // its condition, while that is not met
+string GetRefusal(const Product& product, int64_t count = 1);    // why he cannot buy so many; empty when he can
 
-bool Buy(const Product& product, int64_t count);      // for goods; it saves. False when that is more than he may
+bool Buy(const Product& product, int64_t count);      // for goods or for nothing; it saves. False: refused
 void Deliver(const Product& product, int64_t count);  // what has been paid: counts and grants it, and does not save
 
 }

@@ -100,8 +100,8 @@ TEST_F(Paying, WithoutAnAdTheSecondRequestPaysAfterAPauseOfTheGame) {
 
 TEST_F(Paying, AProductIsSoldAsOftenAsItsLimitAndThePurseAllow) {
     Fill(Chart::Shop,
-         "ShopID,MenuType,Price,PriceUnit,BuyLimited,BuyCount,Components,ComponentsCount\n"
-         "1,Normal,100,Dia,Day,5,\"5011,5011\",\"10,7\"");
+         "ShopID,MenuType,Price,PriceUnit,BuyLimited,BuyCount,ConditionType,Components,ComponentsCount\n"
+         "1,Normal,100,Dia,Day,5,None,\"5011,5011\",\"10,7\"");
     for (auto [diamonds, bought] : vector<std::pair<int, int>>{{99, 0}, {250, 2}, {1000, 5}, {1000, 5}}) {
         UI->CloseAllPopupUI();
         int64_t before = UserReward->ShopPurchaseDict.Get(1);

@@ -5,10 +5,12 @@
 #include "core/ui/UIManager.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
 #include "screens/quests/guide/QuestProgress.h"
 #include "screens/quests/guide/UI_NewContentsOpenPopup.h"
 #include "screens/rewards/RewardManager.h"
 #include "server/Hooks.h"
+#include "tables/shop/Hotdeal.h"
 
 COMPONENT(QuestManager);
 
@@ -78,7 +80,9 @@ void QuestManager::Changed() {
 bool QuestManager::ClaimQuest() {
     if (!NowCompleteQuest()) return false;
     RewardManager::instance->GetRewardItem(NowQuest()->RewardItem, true);
+    auto deal = Chart::Hotdeal->GetByQuest(UserQuest->QuestID);
     UserQuest->ClearQuestData();
+    if (deal && UserReward->AddHotdeal(deal->HotDealID)) Above::CheckHotdealProgress();
     _wasComplete = NowCompleteQuest();
     OnQuestChange();
     Above::CheckChoboPanel();

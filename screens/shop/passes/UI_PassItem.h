@@ -1,0 +1,17 @@
+#pragma once
+#include "screens/shop/passes/Passes.h"
+#include "screens/shop/passes/UI_PassItem.layout.h"
+
+// One step of a pass: its two rewards, and the way to the next step between them.
+class UI_PassItem : public layout::UI_PassItem {
+public:
+    Event<> OnClaimed;
+
+    void SetPassItem(const Passes::Page& page, int step);
+    void Refresh();
+    void Claim(bool isPremium);
+
+private:
+    string _pageName;
+    int _passItemNum = 0;
+};

@@ -1,0 +1,125 @@
+#include "core/res/SoundManager.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/ui/widgets/UI_MenuButton.h"
+#include "core/util/NumberToString.h"
+#include "core/util/TimeText.h"
+#include "records/sums/Reward.h"
+#include "screens/quests/LivePopup.h"
+#include "screens/shop/Refuse.h"
+#include "screens/shop/UI_PurchasePopup.h"
+#include "screens/shop/UI_ShopRewardItem.h"
+#include "screens/shop/passes/UI_PassItem.h"
+#include "screens/shop/passes/UI_PassPopup.layout.h"
+
+using namespace BackendData::Chart::Reward;
+using Passes::Page;
+
+static std::pair<string, string> SignAndNameOf(PassCheckCondition progress) {
+    switch (progress) {
+        case PassCheckCondition::Attendance:
+        case PassCheckCondition::StartTime: return {"sign-attend", "지나온 날"};
+        case PassCheckCondition::Level: return {"sign-lord", "군주 레벨"};
+        case PassCheckCondition::Stage: return {"sign-map", "넘은 스테이지"};
+        default: return {"sign-dungeon", "클리어 횟수"};
+    }
+}
+
+class UI_PassPopup : public layout::UI_PassPopup {
+public:
+    void SelectMenuButton(int index) {
+        MainType menu = menuButtons[index]._mainType;
+        auto pages = Where(Chart::Reward->List(), [=](const Page& page) { return page.MainType == menu; });
+        subMenuButtons.Fill(pages, [](auto& button, const Page* page) {
+            button._mainType = page->MainType;
+            button._subType = page->SubType;
+            button.SetText(page->SubTitleName);
+            button.SetContentLock(page->LockContentType);
+        });
+        SetPassItem(*Passes::GetFirstPage(menu));
+    }
+
+    void SelectSubMenu(int index) {
+        auto& button = subMenuButtons[index];
+        if (IsGetPassOpen(button._mainType, button._subType))
+            SetPassItem(*Chart::Reward->GetItem(button._mainType, button._subType));
+        else Refuse("이전 패스를 모두 클리어 후 가능합니다.");
+    }
+
+    void PurchasePassItem() { UI_PurchasePopup::Offer(*Product()); }
+
+    void AllGetItem() {
+        if (!Passes::ClaimAll(NowPage())) Refuse("수령할 보상이 없습니다.");
+        RefreshUI();
+    }
+
+    void RefreshUI() override {
+        const Page& page = NowPage();
+        RefreshTabs(page);
+        for (auto* item : passItems.InUse()) item->Refresh();
+        _progressText->text = Extension::FormatCurrencyNumber(GetProgress(page));
+        passDetailText->text = page.UI_Detail;
+        if (page.EndTime != "None")
+            passDetailText->text += Text("\n ({0} 후 보상 및 판매 종료)",
+                                         Define::Util::GetRemainEventTimeString(Util::ToDateTime(page.EndTime)));
+        bool isBought = IsPremiumBought(page), isOn = Passes::IsInPeriod(page);
+        _premiumText->text = isBought ? "프리미엄 적용중 · 이 권의 프리미엄 보상" : "끝까지 가면 받는 프리미엄 보상";
+        purchaseButton->SetActive(!isBought && isOn);
+        allGetItemButton->isOff = !isOn || !IsGetPassItemBySubType(page.MainType, page.SubType);
+        _getAllButtonAlarm->OnOffPointImage(!allGetItemButton->isOff);
+    }
+
+private:
+    void Created() override {
+        vector<MainType> menus;
+        for (auto& page : Chart::Reward->List()) {
+            if (page.MenuType != MenuType::Pass || std::ranges::count(menus, page.MainType)) continue;
+            menus.push_back(page.MainType);
+            auto& button = menuButtons.Add();
+            button._mainType = page.MainType;
+            button.SetText(page.UI_Name);
+        }
+        Products::HandleDelivered += {this, [this] { RefreshUI(); }};
+        SelectMenuButton(0);
+    }
+
+    const Page& NowPage() const { return *Chart::Reward->GetItem(_nowPageName); }
+    Found<const Products::Product> Product() const { return Chart::Shop->GetItemByProductID(NowPage().Product_ID); }
+
+    void SetPassItem(const Page& page) {
+        if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
+        _nowPageName = page.Reward_Step;
+        auto [sign, name] = SignAndNameOf(page.Condition);
+        _signImage->sprite = {sign};
+        _progressNameText->text = name;
+        _premiumImage->sprite = {Product()->UIIconName};
+        purchaseButton->text = "프리미엄 열기\n" + Products::GetPriceText(*Product());
+        _premiumSum.Fill(Passes::Sum(page, Passes::Premium),
+                         [](auto& card, auto& reward) { card.SetUI(reward.first, reward.second); });
+        passItems.FillSome(page.ItemCount, [&](auto& item, int i) { item.SetPassItem(page, i + 1); });
+        ScrollToNextStep(page);
+        RefreshUI();
+    }
+
+    void ScrollToNextStep(const Page& page) {
+        int done = 0;
+        while (Passes::IsClaimed(page, Passes::Normal, done + 1) && !Passes::IsDue(page, Passes::Premium, done + 1))
+            ++done;
+        _passGroup->box.scrolled = float(std::max(0, done - 1)) * passItems[0].object.box.axes[Box::Across].size.value;
+    }
+
+    void RefreshTabs(const Page& shown) {
+        for (auto* button : menuButtons.InUse()) {
+            button->isOn = button->_mainType == shown.MainType;
+            button->SetAlarmButton(IsGetPassItemByMainType(button->_mainType));
+        }
+        for (auto* button : subMenuButtons.InUse()) {
+            button->SetActive(Passes::IsInPeriod(*Chart::Reward->GetItem(shown.MainType, button->_subType)));
+            button->isOn = button->_subType == shown.SubType;
+            button->object.box.isGrey = !IsGetPassOpen(shown.MainType, button->_subType);
+            button->SetAlarmButton(IsGetPassItemBySubType(shown.MainType, button->_subType));
+        }
+    }
+
+    string _nowPageName;
+};
+COMPONENT(UI_PassPopup);

@@ -1,0 +1,159 @@
+// The shop, the passes, the exchange and the offers: what they take, give and refuse as the days go by.
+#include "battle/drops/ItemDropManager.h"
+#include "battle/stage/StageManager.h"
+#include "records/Goods.h"
+#include "records/NewDay.h"
+#include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "records/reward/UserReward.h"
+#include "screens/quests/guide/QuestManager.h"
+#include "screens/shop/MonthProducts.h"
+#include "screens/shop/UI_PurchasePopup.h"
+#include "screens/shop/exchange/Exchange.h"
+#include "screens/shop/passes/Passes.h"
+#include "tests/app/Started.h"
+#include "tests/tables/Tables.h"
+
+class Shopping : public Playing {
+protected:
+    static const Products::Product& Product(int shopID) { return *Chart::Shop->GetItem(shopID); }
+    static string TextOf(string_view name) { return Find(name)->Get<Label>()->PlainText(); }
+    static constexpr double day = 86400;
+};
+
+TEST_F(Shopping, AProductIsNotSoldBeforeItsConditionIsMet) {
+    Fill(Chart::Shop,
+         "ShopID,MenuType,Price,PriceUnit,BuyLimited,BuyCount,ConditionType,Condition,Components,ComponentsCount\n"
+         "1,Normal,10,Dia,Unlimited,0,Level,50,5011,1\n"
+         "2,Normal,10,Dia,Unlimited,0,Stage,9,5011,1\n"
+         "3,Step,0,Money,Account,1,Purchase,2,5011,1");
+    UserData->Jewel = 100;
+    UserData->Level = 49;
+    UserData->ClearStage = 8;
+    for (int shopID : {1, 2, 3}) {
+        UI->ShowPopupUI<UI_PurchasePopup>()->SetProductID(Product(shopID));
+        Press("_purchaseButton");
+        UI->CloseAllPopupUI();
+    }
+    EXPECT_EQ(Goods::Owned(Goods::Feather), 0);
+    ++UserData->Level, ++UserData->ClearStage;
+    for (int shopID : {1, 2, 3}) EXPECT_TRUE(Products::Buy(Product(shopID), 1)) << shopID;
+    EXPECT_FALSE(Products::Buy(Product(3), 1));
+    EXPECT_EQ(UserData->Jewel, 80);
+}
+
+TEST_F(Shopping, AMonthProductPaysThirtyTimesAndIsThenSoldAgain) {
+    DateTime now = Clock::KoreaNow();
+    MoveClock(now.Date().AddSeconds(day - 600) - now);
+    Products::Deliver(Product(701), 1);
+    EXPECT_EQ(MonthProducts::GetRemainDay(701), 30);
+    int64_t before = UserData->Jewel;
+    int extras = 0;
+    for (int days = 0; days < 30; ++days, MoveClock(days == 1 ? 1200 : day)) {
+        if (days == 27) UserReward->PurchaseMonthShopItem(702);
+        RefreshIfNewDay();
+        EXPECT_NE(Products::GetRefusal(Product(701)), "") << days;
+        for (int tries = 0; tries < 2; ++tries) {
+            MonthProducts::ClaimReward(701);
+            extras += MonthProducts::ClaimReward(MonthProducts::Both);
+        }
+        UI->CloseAllPopupUI();
+    }
+    EXPECT_FALSE(MonthProducts::ClaimReward(701) || MonthProducts::ClaimReward(MonthProducts::Both));
+    EXPECT_EQ(extras, 3);
+    EXPECT_EQ(UserData->Jewel - before, 30 * 50000 + 3 * 20000);
+    EXPECT_EQ(Products::GetRefusal(Product(701)), "");
+}
+
+TEST_F(Shopping, APassPaysEachReachedStepOnceAndInOrder) {
+    using namespace Passes;
+    auto& page = *Chart::Reward->GetItem("Level_Pass01");
+    UserData->Level = 59;
+    EXPECT_HAS(GetRefusal(page, Normal, 2), "이전 보상");
+    EXPECT_HAS(GetRefusal(page, Normal, 6), "아직");
+    EXPECT_HAS(GetRefusal(page, Premium, 1), "구매후");
+    EXPECT_TRUE(Claim(page, Normal, 1));
+    EXPECT_FALSE(Claim(page, Normal, 1));
+    EXPECT_TRUE(ClaimAll(page));
+    EXPECT_EQ(UserData->Jewel, 4 * 100 + 300);
+    EXPECT_FALSE(ClaimAll(page));
+
+    UserData->Level = 310;
+    Products::Deliver(*Chart::Shop->GetItemByProductID(page.Product_ID), 1);
+    EXPECT_EQ(GetFirstPage(MainType::Level), &page);
+    ClaimAll(page);
+    EXPECT_EQ(UserData->Jewel, Sum(page, Normal)[Goods::Diamond] + Sum(page, Premium)[Goods::Diamond]);
+    auto& next = *GetFirstPage(MainType::Level);
+    EXPECT_EQ(next.SubType, SubType::Page2);
+    EXPECT_FALSE(Claim(next, Premium, 1));
+
+    Page over = next;
+    over.EndTime = "2020-01-01 00:00:00";
+    EXPECT_FALSE(ClaimAll(over));
+}
+
+TEST_F(Shopping, ExchangingAllTakesWhatIsLeftOfTheLimitsOrNothing) {
+    using namespace Exchange;
+    Fill(
+        Chart::MakeItem,
+        "MakeItemID,MenuType,GetItemNum,GetItemCount,NeedItemNum,NeedItemCount,BuyLimited,BuyCount\n"
+        "1,LuckyLeaves,5011,10,5008,5,Day,3\n2,LuckyLeaves,5011,99,5008,1,Week,1\n3,LuckyLeaves,5018,1,5008,2,Unlimited,0");
+    UserData->AddGood(Goods::LuckyLeaves, 14);
+    EXPECT_FALSE(MakeAll(Menu::LuckyLeaves));
+    EXPECT_FALSE(Make(*Chart::MakeItem->GetItem(1), 3));
+    EXPECT_TRUE(Make(*Chart::MakeItem->GetItem(1), 1));
+    UserData->AddGood(Goods::LuckyLeaves, 5);
+    EXPECT_TRUE(MakeAll(Menu::LuckyLeaves));
+    EXPECT_EQ(Goods::Owned(Goods::Feather), 30);
+    EXPECT_EQ(Goods::Owned(Goods::LuckyLeaves), 4);
+
+    UI->CloseAllPopupUI();
+    UI->ShowPopupUI("UI_MakeItemPopup");
+    for (int i = 0; i < 3; ++i) Press("plusButton");  // of the last row
+    Press("button");
+    EXPECT_EQ(Goods::Owned(5018), 0);
+    Press("confirmButton");
+    EXPECT_EQ(Goods::Owned(5018), 2);
+}
+
+TEST_F(Shopping, TheDealButtonFollowsTheDealsThatAreOnSale) {
+    EXPECT_FALSE(Find("hotdealButton"));
+    UserQuest->QuestID = 24;
+    UserQuest->QuestNowStep = 1000;
+    QuestManager::instance->ClaimQuest();
+    EXPECT_TRUE(Find("hotdealButton"));
+    MoveClock(day / 2);
+    UserReward->AddHotdeal(1);
+    for (int popups = 0; popups < 3; ++popups) UI->CloseAllPopupUI(), Run(0.5f);
+
+    Press("hotdealButton");
+    EXPECT_EQ(TextOf("_titletext"), "현령 부임 축하");
+    Press("purchaseButton");
+    Press("storeBuyButton");
+    EXPECT_FALSE(Find("UI_HotDealSystemPopup"));
+    EXPECT_EQ(Goods::Owned(5071), 10);
+    UI->CloseAllPopupUI();
+
+    Press("hotdealButton");
+    EXPECT_EQ(TextOf("_titletext"), "병법 입문");
+    MoveClock(day / 2);
+    Press("purchaseButton");
+    EXPECT_FALSE(Find("storeBuyButton") || Find("hotdealButton"));
+}
+
+TEST_F(Shopping, LampsRaiseTheGoldOfAKillUntilTheyHaveBurntDown) {
+    StageManager::instance->StopFight();
+    auto goldOfAKill = [] {
+        UserData->Money = 0;
+        ItemDropManager::instance->PayKill({});
+        return UserData->Money;
+    };
+    float usual = goldOfAKill();
+    UserData->AddGood(5027, 2);
+    Press("hotTimeButton");
+    for (int i = 0; i < 3; ++i) Press("_useButton"), Run(1);
+    MoveClock(2 * 3600 - 60);
+    EXPECT_NEAR(goldOfAKill(), usual * 1.5f, 1);
+    MoveClock(60);
+    EXPECT_EQ(goldOfAKill(), usual);
+}
