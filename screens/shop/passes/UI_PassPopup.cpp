@@ -48,7 +48,8 @@ public:
     void PurchasePassItem() { UI_PurchasePopup::Offer(*Product()); }
 
     void AllGetItem() {
-        if (!Passes::ClaimAll(NowPage())) Refuse("수령할 보상이 없습니다.");
+        if (Passes::ClaimAll(NowPage())) ScrollToNextStep(NowPage());
+        else Refuse("수령할 보상이 없습니다.");
         RefreshUI();
     }
 
