@@ -30,6 +30,7 @@ inline Event<string, Json> OnCall;                   // name and values of each 
 
 // The same as text; throws when it is no command. The last two give their answer.
 //     delay SECONDS [CALL] | fail CALL STATUS MESSAGE [TIMES] | lose CALL [TIMES] | push EVENT | clock UTC
+//     as NICKNAME CALL [NAME], a guild call of another player about the guild or player of that name
 //     cell TABLE ROW COLUMN TEXT | operate CALL JSON | stored TABLE COLUMN | rows TABLE
 string Run(const vector<string>& words);
 

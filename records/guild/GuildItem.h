@@ -16,6 +16,7 @@ ROW(GuildRow,
     int playType;  // a Define::GuildType
     int flag;
     int mark;
+    bool _immediateRegistration = false;  // applicants need no approval
     string _noticeString = "";
     string _oneLineString = "";
     Map<int, int> skillList = {};  // levels by skill
@@ -26,7 +27,8 @@ struct GuildItem : GuildRow {
     void SetData(const Json& guild);  // throws, naming the key, and then changes nothing
 
     int GetSkillLevel(int skillNum) const { return skillList.Get(skillNum); }
-    int GetTotalSkillLevel() const;  // the skill points spent
+    int GetTotalSkillLevel() const;                                      // the skill points spent
+    int GetSkillPoints() const { return level - GetTotalSkillLevel(); }  // those left
     float GetSkillAbilValue(Define::StatType statType) const;
 };
 

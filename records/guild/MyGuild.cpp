@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "records/sums/NewbieEventMission.h"
+#include "server/Fault.h"
 #include "services/Guilds.h"
 #include "services/Service.h"
 
@@ -12,6 +13,12 @@ MyGuild::MyGuild() {
     Service::OnGuildApproved += {this, &MyGuild::GetMyGuildItem};
 }
 
+bool MyGuild::IsMaster() const { return _guildItem && _guildItem->masterInDate == Service::PlayerId(); }
+
+bool MyGuild::IsViceMaster() const {
+    return _guildItem && Any(_guildItem->viceMasterList, [](auto& vice) { return vice.inDate == Service::PlayerId(); });
+}
+
 void MyGuild::SetGuildItem(std::optional<GuildItem> item) {
     if (!item && !_guildItem) return;
     _guildItem = std::move(item);
@@ -20,16 +27,29 @@ void MyGuild::SetGuildItem(std::optional<GuildItem> item) {
     Above::RefreshCombat(!_guildItem);  // only the loss is announced
 }
 
-void MyGuild::GetMyGuildItem() {
-    if (!_guildItem && !_asking.IsRunning()) _asking = Ask();
+void MyGuild::SetSkills(Map<int, int> skillList) {
+    if (!_guildItem) return;
+    _guildItem->skillList = std::move(skillList);
+    OnChange();
+    Above::RefreshStatAndCombat();
 }
 
-Routine MyGuild::Ask() {
+void MyGuild::GetMyGuildItem() {
+    if (!_guildItem && !_asking.IsRunning()) _asking = Reload();
+}
+
+Later<bool> MyGuild::Reload() {
+    constexpr int inNoGuild = 412;
     Reply reply = co_await Service::MyGuild();
-    if (!reply.IsSuccess()) co_return;
-    GuildItem item;
-    item.SetData(reply.body["guild"]);
+    std::optional<GuildItem> item;
+    if (reply.status != inNoGuild) {
+        if (string fault = FaultOf(reply, [&] { item.emplace().SetData(reply.body["guild"]); }); !fault.empty()) {
+            Log("MyGuild: " + fault);
+            co_return false;
+        }
+    }
     SetGuildItem(std::move(item));
+    co_return true;
 }
 
 }

@@ -6,19 +6,22 @@ namespace BackendData::Guild {
 // The player's own guild. It lives on the service: this is what was last heard of it, and is never saved.
 class MyGuild : public Owner {
 public:
-    Event<> OnChange;                    // he has joined or left, or the guild was read anew
+    static inline Event<> OnChange;      // he has joined or left, or the guild was read anew
     static inline Event<> OnRaidScored;  // raised by the raid, when the service has its score
 
     MyGuild();
     const GuildItem* GetGuildItem() const { return _guildItem ? &*_guildItem : nullptr; }
+    bool IsMaster() const;
+    bool IsViceMaster() const;
+
     void SetGuildItem(std::optional<GuildItem> item);  // the lord's stats follow
-    void GetMyGuildItem();                             // asks the service, unless a guild is held
+    void SetSkills(Map<int, int> skillList);
+    void GetMyGuildItem();  // asks the service, unless a guild is held
+    Later<bool> Reload();   // false: there was no answer, and what is held stays
 
 private:
-    Routine Ask();
-
     std::optional<GuildItem> _guildItem;
-    Routine _asking;
+    Later<bool> _asking;
 };
 
 }

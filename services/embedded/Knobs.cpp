@@ -1,5 +1,6 @@
 #include "services/Knobs.h"
 
+#include "services/Guilds.h"
 #include "services/client/Line.h"
 #include "services/client/Session.h"
 #include "services/embedded/LocalTransport.h"
@@ -39,6 +40,19 @@ static Reply MustOperate(string_view call, const Json& values) {
     Reply reply = Knobs::Operate(call, values);
     if (!reply.IsSuccess()) throw std::runtime_error(Text("{0}: {1}", call, reply.ToString()));
     return reply;
+}
+
+// A script knows no ids: it names the guild or the player that the call concerns.
+static void MustAnswerAs(string_view player, string_view call, string_view name) {
+    Json values = Json::Record();
+    if (call == "ApplyToGuild") {
+        Reply found = Knobs::As(player, Service::FindGuild(name));
+        values.Set("guildId", found.IsSuccess() ? found.body["guildInDate"].Text() : "");
+    } else if (!name.empty()) {
+        values.Set("playerId", MustOperate("EnsurePlayer", Json::Record({{"name", name}})).body["inDate"]);
+    }
+    Reply reply = Knobs::As(player, Service::Query(call, values));
+    if (!reply.IsSuccess()) throw std::runtime_error(Text("{0}: {1}", call, reply.ToString()));
 }
 
 static Json RowsOf(string_view table) {
@@ -82,6 +96,7 @@ string Knobs::Run(const vector<string>& words) {
     else if (is("push", 1)) Push(words[1]);
     else if (is("clock", 1)) SetClock(Parsed<DateTime>(words[1]));
     else if (is("cell", 4)) SetCell(words[1], Parsed<int>(words[2]), words[3], words[4]);
+    else if (is("as", 2, 1)) MustAnswerAs(words[1], words[2], words.size() > 3 ? words[3] : "");
     else if (is("operate", 2)) MustOperate(words[1], Json::Parse(words[2]));
     else
         throw std::invalid_argument(

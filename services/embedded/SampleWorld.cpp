@@ -15,6 +15,7 @@ ROW(SampleGuild,
     bool isOpen;
     string greeting;
     string notice;
+    vector<int> skillLevels = {};  // of the skills 1, 2, ...
 );
 
 // Further columns hold his scores, under the names of the leaderboards' columns.
@@ -64,7 +65,9 @@ static void AddGuild(Call call, const Json& cells) {
                                  {"_immediateRegistration", guild.isOpen},
                                  {"_oneLineString", guild.greeting},
                                  {"_noticeString", guild.notice}});
-    FoundGuild(call, guild.name, goodsCount, columns);
+    Map<int, int> skills;
+    for (int level : guild.skillLevels) skills.Append(int(skills.size()) + 1) = level;
+    FoundGuild(call, guild.name, goodsCount, columns.Set("skillList", Write(skills)));
 }
 
 static void AddToGuild(const Call& call, const SamplePlayer& player) {

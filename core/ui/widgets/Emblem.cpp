@@ -6,3 +6,8 @@ void Emblem::Show(int flagNum, int flagMarkNum) {
     object.box.frame = {Text("Flag_{0}", flagNum)};
     _mark->sprite = {Text("Mark_{0}", flagMarkNum)};
 }
+
+void Emblem::ShowGuild(int flagNum, int markNum) {
+    object.box.frame = {Text("Flag_{0}", std::clamp(flagNum, 1, FlagCount))};
+    _mark->sprite = {Text("GuildMark_{0}", std::clamp(markNum, 1, GuildMarkCount))};
+}

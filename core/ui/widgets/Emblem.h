@@ -1,8 +1,11 @@
 #pragma once
 #include "core/ui/widgets/Emblem.layout.h"
 
-// A player's flag with his mark on it, at any size.
+// A player's or a guild's flag with the mark on it, at any size.
 class Emblem : public layout::Emblem {
 public:
+    static constexpr int FlagCount = 6, GuildMarkCount = 44;
+
     void Show(int flagNum, int flagMarkNum);
+    void ShowGuild(int flagNum, int markNum);  // numbers that name nothing show the nearest that do
 };

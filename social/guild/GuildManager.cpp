@@ -1,0 +1,31 @@
+#include "social/guild/GuildManager.h"
+
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "records/account/UserServerData.h"
+#include "records/guild/MyGuild.h"
+#include "server/Hooks.h"
+
+COMPONENT(GuildManager);
+
+void GuildManager::Created() {
+    Above::InitInGameData += {this, [this] { StopRoutines(); }};
+}
+
+bool GuildManager::IsUsedUp(Content content) {
+    return UserServerData->GetGuildContentsCount(content) >= Chart::GuildContent->GetItem(content)->DoCount;
+}
+
+void GuildManager::Say(string_view text, AnnounceType type) {
+    if (!text.empty()) AlarmManager::instance->ShowAnnounce(text, type);
+}
+
+Later<Reply> GuildManager::Send(Service::Change call, Words words) {
+    LoadingIcon icon;
+    Reply reply = co_await call;
+    if (reply.IsSuccess()) Say(words.success);
+    else Say(words.refusals.Get(reply.status, words.failure), words.failureType);
+    // Who is refused may have been expelled, let in or demoted without having heard of it.
+    if (reply.status / 100 == 4) co_await MyGuild->Reload();
+    co_return reply;
+}

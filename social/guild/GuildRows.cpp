@@ -1,0 +1,69 @@
+#include "social/guild/GuildRows.h"
+
+#include "core/util/TimeText.h"
+#include "server/data/ConstValue.h"
+#include "server/data/Formulas.h"
+
+namespace BackendData::Guild {
+
+constexpr int pointsADay = 10;
+constexpr int donations[] = {Counter::Dona01, Counter::Dona02, Counter::Dona03};
+
+static Map<int, int> ReadTotals(const Json& from) {
+    Map<int, int> totals;
+    for (int counter = 1; counter <= Counter::Count; ++counter)
+        if (string key = Text("totalGoods{0}Amount", counter); from.Has(key)) ::Read(from[key], totals[counter]);
+    return totals;
+}
+
+void Read(const Json& from, GuildGoods& to) {
+    for (auto [counter, total] : ReadTotals(from)) {
+        GoodsItem& goods = to.counters[counter];
+        goods.totalGoodsAmount = total;
+        ::Read(from[Text("goods{0}UserList", counter)], goods.userList);
+    }
+}
+
+GuildLevel GuildGoods::GetLevel() const {
+    GuildLevel reached;
+    for (auto& [counter, goods] : counters)
+        if (counter == Counter::Attend || std::ranges::count(donations, counter)) reached.exp += goods.totalGoodsAmount;
+    for (;; ++reached.level) {
+        reached.need = Truncate<int64_t>(
+            Define::Util::GetExpressionValue(Define::ExpressionType::GUILD_LEVEL, float(reached.level)));
+        if (reached.need < 1 || reached.need > reached.exp) return reached;
+        reached.exp -= reached.need;
+    }
+}
+
+int GuildGoods::GetTodayPoint(int counter, string_view playerId) const {
+    auto isHisOfToday = [&](const GoodsUserItem& user) {
+        DateTime inKorea = ::Util::ToDateTime(user.updatedAt).AddHours(Clock::koreaHours);
+        return user.inDate == playerId && inKorea.Date() == Clock::KoreaNow().Date();
+    };
+    auto* goods = counters.Find(counter);
+    return goods && Any(goods->userList, isHisOfToday) ? pointsADay : 0;
+}
+
+int GuildGoods::GetTodayAttendPoint(string_view playerId) const { return GetTodayPoint(Counter::Attend, playerId); }
+
+int GuildGoods::GetTodayPrayPoint(string_view playerId) const {
+    int points = 0;
+    for (int counter : donations) points += GetTodayPoint(counter, playerId);
+    return points;
+}
+
+void Read(const Json& from, GuildMemberItem& to) {
+    ::Read(from, static_cast<GuildMemberRow&>(to));
+    to.totalGoodsAmount = ReadTotals(from);
+}
+
+int64_t GuildMemberItem::GetPoints() const {
+    int64_t points = 0;
+    for (auto [counter, amount] : totalGoodsAmount) points += amount;
+    return points;
+}
+
+int GetMemberCap() { return Truncate<int>(::Chart::ConstValue->GetValue("CONST_MAX_GUILD_MEMBER")); }
+
+}

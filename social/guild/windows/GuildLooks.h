@@ -1,0 +1,16 @@
+#pragma once
+#include "social/guild/GuildRows.h"
+
+// How the tabs of the guild window show what they have in common.
+namespace GuildLooks {
+
+constexpr Color highlight{1, 0.84f, 0.45f, 1};  // tints a row: the own guild, the chosen skill
+
+string_view TypeName(int playType);
+string_view PositionName(BackendData::Guild::Position position);
+Sprite SignOf(BackendData::Guild::Position position);
+string NameAndTitle(const BackendData::Guild::GuildMemberItem& member);
+string LastSeen(string_view lastLogin);
+string NameAndStanding(const BackendData::Guild::GuildApplicantsItem& applicant);
+
+}

@@ -1,0 +1,3 @@
+#include "social/guild/windows/GuildPanel.h"
+
+COMPONENT(GuildPanel);
