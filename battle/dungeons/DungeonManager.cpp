@@ -104,7 +104,6 @@ void DungeonManager::PaySweep(const DungeonKind& kind, int count, bool isAds) {
     if (isAds) UserReward->AddAdsContent(kind.adsContent);
     PayClears(kind, count, rewards, true);
     Above::UpdateAllGameData();
-    OnSweep();
 }
 
 void DungeonManager::Sweep(const DungeonKind& kind, int count) {

@@ -15,7 +15,6 @@ struct DungeonResult {
 class DungeonManager : public Singleton<DungeonManager> {
 public:
     Event<const DungeonResult&> OnResult;  // who shows it also leads on, to another run or back to farming
-    Event<> OnSweep;
 
     void EndDungeon(const Dungeon& run);
     void WaitRestartDG(bool isNextLevelTry);

@@ -11,7 +11,6 @@
 #include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/items/UI_ItemItem.h"
-#include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
@@ -24,6 +23,7 @@
 #include "scene/dungeon/UI_PartnerDungeonSelect.h"
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "server/data/Item.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/dungeons/DG02.h"
 #include "tables/dungeons/DG03.h"
@@ -78,7 +78,9 @@ public:
         _keyImage->sprite = {std::to_string(kind.Info().NeedItem)};
         _keyCountText->text = Extension::ToMoneyStringCount(kind.Keys());
         _lock->SetContent(kind.lock);
-        _alarmPoint->OnOffPointImage(kind.Keys() > 0 && !_lock->object.IsActiveSelf());
+        bool isOpen = !_lock->object.IsActiveSelf();
+        _keyImage->SetActive(isOpen);
+        _alarmPoint->OnOffPointImage(isOpen && kind.Keys() > 0);
         _pointer->SetQuestTypes(QuestsOf(kind));
     }
 };
@@ -101,11 +103,7 @@ public:
     Routine OnStartDungeon() {
         if (RefuseWithoutKey()) co_return;
         if (nowDGType == DG03 && UserPartner->IsPossibleDungeonPartnerBatch(CountryOfDG03(nowLevel))) {
-            Ref<UI_ConfirmPopup> question = UI->ShowPopupNewUI<UI_ConfirmPopup>();
-            question->SetTitleText("안내");
-            question->SetContentText("배치 가능한 장수가 있습니다. 그래도 입장하겠습니까?");
-            Later<bool> answer = question->Answer;
-            if (!co_await answer) co_return;
+            if (!co_await UI->Confirm("배치 가능한 장수가 있습니다. 그래도 입장하겠습니까?", "안내")) co_return;
         }
         StageManager::instance->WaitChangeDG(Kind().stage, nowLevel);
         Dismiss();
@@ -148,6 +146,7 @@ private:
         if (!IsActive()) return;
         for (int index = 0; auto& tab : _tabs) tab->Show(DungeonKind::Of(EnumDungeonType(index++)));
         ShowPlace(Kind());
+        ShowRewards(Kind().ShownReward(std::max(Kind().Best(), 1.0)));
         ShowLineUp();
         ShowWaysIn(Kind());
     }
@@ -158,13 +157,22 @@ private:
         dungeonTitleText->text = kind.Title(nowLevel);
         dungeonDetailText->text = Define::DungeonDetailText[nowDGType];
         dungeonSubTitleText->text = BestText(kind);
-        rewardItems.Fill(kind.ShownReward(std::max(kind.Best(), 1.0)),
-                         [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
         prevLevelButton->SetActive(nowLevel > 1);
         nextLeveButton->SetActive(nowLevel < kind.HighestLevel());
         _stepRewardButton->SetActive(!Chart::DGStepReward->GetItemByDGType(nowDGType).empty());
         rankButton->SetActive(nowDGType == DG02);
         rewardButton->SetActive(nowDGType == DG02);
+    }
+
+    void ShowRewards(const Map<int, float>& rewards) {
+        constexpr size_t leaveRoom = 3;
+        rewardItems.Fill(rewards, [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
+        _rewardNote->SetActive(!rewards.empty() && rewards.size() <= leaveRoom);
+        if (!_rewardNote->IsActiveSelf()) return;
+        _rewardNames->text.clear();
+        for (auto [itemID, count] : rewards)
+            _rewardNames->text += (_rewardNames->text.empty() ? "" : ", ") + Chart::Item->GetItem(itemID)->ItemName;
+        _rewardDetail->text = Chart::Item->GetItem(rewards.begin()->first)->ItemDetail;
     }
 
     void ShowLineUp() {

@@ -76,10 +76,9 @@ private:
 
     Routine ShowResultPanel() {
         constexpr int seconds = 10;
-        constexpr Vec3 shown{490, -20, 0}, hidden{1500, -20, 0};
         timerText->text = Text("남은 시간 : {0}초", seconds);
-        object.position = hidden;
-        co_await Tween::Move(object, shown, 0.6f, {.ease = Ease::OutBack});
+        object.position.x = 1000;
+        co_await Tween::Move(object, {}, 0.6f, {.ease = Ease::OutBack});
         for (int left = seconds - 1; left >= 0; --left) {
             timerText->text = Text("남은 시간 : {0}초", left);
             co_await Seconds(1);

@@ -74,9 +74,7 @@ private:
             _dungeonText->text = Define::DungeonDetailQuestText[dungeon];
             std::ranges::replace(_dungeonText->text, '\n', ' ');
         }
-        _scoreTitle->text = StageManager::instance->Rules().IsDamageRace() ? "피해량"
-                            : stage == StageType::DG01                     ? "단계"
-                                                                           : "처치";
+        _scoreTitle->text = StageManager::instance->Rules().IsDamageRace() ? "피해량" : "처치";
         _score.reset();
     }
 
@@ -85,7 +83,7 @@ private:
             _readyFrame->object.alpha = 0.7f + 0.3f * std::sin(6 * float(Time::realNow));
         if (!_dungeonPanel->IsActiveSelf()) return;
         auto& rules = StageManager::instance->Rules();
-        double score = rules.IsDamageRace() || rules.type == StageType::DG01 ? rules.level : rules.kills;
+        double score = rules.IsDamageRace() ? rules.level : rules.kills;
         if (std::exchange(_score, score) == score) return;
         _scoreText->text = Extension::ToMoneyStringCount(score);
         if (rules.type == StageType::DG03)
