@@ -10,6 +10,7 @@
 #include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "services/Community.h"
+#include "social/post/Post.h"
 #include "social/rank/Rank.h"
 #include "tables/shop/Hotdeal.h"
 
@@ -22,6 +23,7 @@ class Managers : public Component {
             {this, [](int rank) { UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetHorseModel(rank); }};
         Backend->StartUpdate();
         Rank->GetRank();
+        Post->PayOwedMail();
         IAPManager::instance->Init();
         OpenRankHotdeal();
         StartPlay();

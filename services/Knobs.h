@@ -21,17 +21,19 @@ void SetCell(string_view table, int row, string_view column, string_view text); 
 // The call as another player makes it, answered at once: Knobs::As("관우", Service::ApproveApplicant(id)).
 // A nickname that nobody has gets an account.
 Reply As(string_view nickname, const Service::Query& call);
-Reply Operate(string_view call, const Json& values);  // what an operator can do: see docs/services.md
+Reply Operate(string_view call, const Json& values);                  // what an operator can do: see docs/services.md
+void Say(string_view nickname, string_view where, string_view text);  // in chat: global, guild or whisper
 
 Json Stored(string_view table, string_view column);  // in the logged-in player's row; null when there is none
 int CountRows(string_view table);                    // his
 vector<Json> Logs(string_view name);                 // the columns of his entries in the game log, the oldest first
 inline Event<string, Json> OnCall;                   // name and values of each call, as it leaves
 
-// The same as text; throws when it is no command. The last two give their answer.
+// The same as text; throws when it is no command. "stored" and "rows" give their answer.
 //     delay SECONDS [CALL] | fail CALL STATUS MESSAGE [TIMES] | lose CALL [TIMES] | push EVENT | clock UTC
 //     as NICKNAME CALL [NAME], a guild call of another player about the guild or player of that name
 //     cell TABLE ROW COLUMN TEXT | operate CALL JSON | stored TABLE COLUMN | rows TABLE
+//     say NICKNAME global|guild|whisper "TEXT"   another player in chat; a whisper goes to the logged-in one
 string Run(const vector<string>& words);
 
 }

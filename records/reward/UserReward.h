@@ -28,6 +28,7 @@ ROW(UserRewardRow,
     Map<int, string> HotdealLists = {};  // when each was opened
     int64_t TotalAdminCount = 0;
     vector<string> StoreReceipts = {};  // of purchases that were granted, until the store has been told so
+    Map<string, Map<int, float>> OwedMail = {};  // the items of mail that was asked for, until they are granted
 );
 
 // What the player has bought, claimed and used up. It only keeps count: the windows check limits and costs, grant,

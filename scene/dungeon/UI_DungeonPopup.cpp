@@ -24,6 +24,7 @@
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "server/data/Item.h"
+#include "social/rank/UI_RankingPopup.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/dungeons/DG02.h"
 #include "tables/dungeons/DG03.h"
@@ -122,7 +123,7 @@ public:
 
     void OnPartnerBatchPopup() { UI->ShowPopupNewUI<UI_PartnerDungeonSelect>()->Refresh(CountryOfDG03(nowLevel)); }
     void OnRewardStepButton() { UI->ShowPopupNewUI<UI_DGStepRewardPopup>()->SetDGType(nowDGType); }
-    void OnRankButton() { UI->ShowPopupUI("UI_RankingPopup"); }
+    void OnRankButton() { UI->ShowPopupUI<UI_RankingPopup>()->SetRankMenuType(Define::RankType::DG02); }
     void OnRankRewardButton() { UI->ShowPopupUI<UI_DGRankRewardPopup>(); }
 
 private:

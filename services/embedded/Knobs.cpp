@@ -42,6 +42,12 @@ static Reply MustOperate(string_view call, const Json& values) {
     return reply;
 }
 
+static Json MustAsk(string_view player, string_view call, const Json& values) {
+    Reply reply = Knobs::As(player, Service::Query(call, values));
+    if (!reply.IsSuccess()) throw std::runtime_error(Text("{0}: {1}", call, reply.ToString()));
+    return reply.body;
+}
+
 // A script knows no ids: it names the guild or the player that the call concerns.
 static void MustAnswerAs(string_view player, string_view call, string_view name) {
     Json values = Json::Record();
@@ -51,8 +57,19 @@ static void MustAnswerAs(string_view player, string_view call, string_view name)
     } else if (!name.empty()) {
         values.Set("playerId", MustOperate("EnsurePlayer", Json::Record({{"name", name}})).body["inDate"]);
     }
-    Reply reply = Knobs::As(player, Service::Query(call, values));
-    if (!reply.IsSuccess()) throw std::runtime_error(Text("{0}: {1}", call, reply.ToString()));
+    MustAsk(player, call, values);
+}
+
+void Knobs::Say(string_view nickname, string_view where, string_view text) {
+    MustAsk(nickname, "Chat.Connect", Json::Record({{"avatar", "2|5"}}));
+    Json message = Json::Record({{"text", text}});
+    Json channel = Json::Record({{"group", where}, {"name", "world"}, {"number", 1}});
+    if (where == "guild") {
+        MustAsk(nickname, "Chat.JoinGuildChannel", Json::Record());
+        channel.Set("name", MustAsk(nickname, "MyGuild", Json::Record())["guild"]["inDate"]);
+    }
+    if (where == "whisper") MustAsk(nickname, "Chat.Whisper", message.Set("gamerName", Service::Nickname()));
+    else MustAsk(nickname, "Chat.Send", message.Set("channel", channel));
 }
 
 static Json RowsOf(string_view table) {
@@ -97,6 +114,7 @@ string Knobs::Run(const vector<string>& words) {
     else if (is("clock", 1)) SetClock(Parsed<DateTime>(words[1]));
     else if (is("cell", 4)) SetCell(words[1], Parsed<int>(words[2]), words[3], words[4]);
     else if (is("as", 2, 1)) MustAnswerAs(words[1], words[2], words.size() > 3 ? words[3] : "");
+    else if (is("say", 3)) Say(words[1], words[2], words[3]);
     else if (is("operate", 2)) MustOperate(words[1], Json::Parse(words[2]));
     else
         throw std::invalid_argument(

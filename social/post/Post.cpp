@@ -12,38 +12,51 @@ using Service::PostType;
 
 void Manager::Created() {
     Above::InitInGameData += {this, [this] {
+                                  StopRoutines();
                                   _dictionary.Clear();
                                   isNewPostAlamr = false;
                               }};
-    Above::LoadAdminPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Admin, true); }};
-    Above::LoadRankPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Rank, true); }};
+    Above::LoadAdminPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Admin); }};
+    Above::LoadRankPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Rank); }};
     Above::PollAdminPost += {this, &Manager::PollAdminPost};
     Service::OnNewMail += {this, &Manager::AnnounceNewPost};
 }
 
-Later<string> Manager::GetPostList(PostType postType, bool isForce) {
-    if (!isForce && postType == PostType::Rank && Clock::KoreaNow() < _rankPostUpdateTime.AddMinutes(10)) co_return "";
+Later<string> Manager::GetPostList(PostType postType) {
     Reply reply = co_await Service::MailList(postType);
-    co_return FaultOf(reply, [&] {
-        _rankPostUpdateTime = Clock::KoreaNow();
-        for (auto& mail : reply.body["postList"].Items()) {
-            PostItem item{{}, postType};
-            Read<Letter>(mail, item);
-            if (!_dictionary.Contains(item.inDate)) _dictionary[item.inDate] = item;
-        }
-    });
+    vector<Letter> letters;
+    string fault = FaultOf(reply, [&] { Read(reply.body["postList"], letters); });
+    if (!fault.empty()) co_return fault;
+
+    Map<string, PostItem> held;
+    for (auto& [inDate, mail] : _dictionary)
+        if (mail.PostType != postType) held[inDate] = mail;
+    for (auto& letter : letters) held[letter.inDate] = {letter, postType};
+    std::ranges::sort(held, std::greater(), [](auto& entry) -> const string& { return entry.first; });
+    _dictionary = std::move(held);
+    OnChange();
+    co_return "";
+}
+
+Routine Manager::GetImmediatelyPost() {
+    bool wasAnnounced = std::exchange(isNewPostAlamr, false);
+    for (PostType postType : {PostType::Admin, PostType::Rank})
+        if (!(co_await GetPostList(postType)).empty()) isNewPostAlamr |= wasAnnounced;
+    OnChange();
+    PayOwedMail();
 }
 
 Routine Manager::PollAdminPost() {
-    size_t held = _dictionary.size();
-    string fault = co_await GetPostList(PostType::Admin, false);
+    auto held = _dictionary;
+    string fault = co_await GetPostList(PostType::Admin);
     if (!fault.empty()) Backend->SendBugReport("Post.Manager", "PollAdminPost", fault);
-    else if (_dictionary.size() > held) AnnounceNewPost();
+    else if (Any(_dictionary, [&](auto& entry) { return !held.Contains(entry.first); })) AnnounceNewPost();
 }
 
 void Manager::AnnounceNewPost() {
     if (Backend->_isErrorOccured) return;
     isNewPostAlamr = true;
+    OnChange();
     HandleNewPost();
 }
 

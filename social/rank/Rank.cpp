@@ -3,13 +3,13 @@
 #include "core/defs/Constants.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
-#include "records/account/UserServerData.h"
-#include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"
 #include "server/BackendManager.h"
 #include "server/Fault.h"
 #include "server/Hooks.h"
 #include "services/Service.h"
+#include "social/Operators.h"
+#include "social/rank/Appearance.h"
 
 COMPONENT(BackendData::Rank::Manager);
 
@@ -43,10 +43,15 @@ void Manager::GetRank() {
     for (auto& board : rankTableItemList) board->GetRankList(false);
 }
 
-const RankUserItem* Manager::GetStageRank() const {
+RankTableItem* Manager::Find(Define::RankType rankType) const {
     for (auto& board : rankTableItemList)
-        if (board->title == ToText(Define::RankType::Stage) && board->MyRankItem) return &*board->MyRankItem;
+        if (board->title == ToText(rankType)) return board.get();
     return nullptr;
+}
+
+const RankUserItem* Manager::GetStageRank() const {
+    auto* board = Find(Define::RankType::Stage);
+    return board && board->MyRankItem ? &*board->MyRankItem : nullptr;
 }
 
 // The leaderboards are settled in these hours.
@@ -55,15 +60,8 @@ static bool CheckIsRankSaveFineTime() {
     return hour < 3 || hour >= 6;
 }
 
-static string ExtraData() {
-    return Text("{0}|{1}|{2}|{3}|{4}|{5}|{6}|{7}", UserData->Level, UserData->FlagNum, UserData->FlagMarkNum,
-                UserData->Rank, UserServerData->CostumeEquipNum,
-                UserEquipment->GetEquipID(Define::EnumEquipmentType::Weapon), UserData->HorseRank, UserData->BookRank);
-}
-
 bool Manager::MayUpload(Define::RankType rankType) const {
-    bool isOperator = Any(Constants::NicknameCheckWords, [](string_view word) { return word == Service::Nickname(); });
-    if (!UserData->CanSave() || isOperator || !CheckIsRankSaveFineTime()) return false;
+    if (!UserData->CanSave() || IsOperator(Service::Nickname()) || !CheckIsRankSaveFineTime()) return false;
     return rankType != Define::RankType::Stage ||
            (UserData->ClearStage >= Constants::ClearStageRankUpdateLevel &&
             Clock::KoreaNow() - rankUpdateTime >= Constants::RankReUpdateTimeSecond);
@@ -76,10 +74,10 @@ Later<std::optional<Reply>> Manager::UploadScore(Define::RankType rankType) {
         if (board->title != ToText(rankType) || board->table != UserData->GetTableName()) continue;
         std::optional<Json> param = UserData->GetRankParam();
         if (!param) break;
-        param->Set("extraData", ExtraData());
+        param->Set("extraData", Appearance::Own().ToExtraData());
+        if (rankType == Define::RankType::Stage) rankUpdateTime = Clock::KoreaNow();
         reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), *param);
         if (!reply->IsSuccess()) Backend->SendBugReport("Rank.Manager", "UpdateUserRankScore", reply->ToString());
-        rankUpdateTime = Clock::KoreaNow();
         board->GetRankList(true);
     }
     co_return reply;

@@ -9,6 +9,7 @@ namespace BackendData::Rank {
 class Manager : public Singleton<Manager> {
 public:
     const vector<std::unique_ptr<RankTableItem>>& List() const { return rankTableItemList; }
+    RankTableItem* Find(Define::RankType rankType) const;
     void GetRank();                            // refreshes those that are stale
     const RankUserItem* GetStageRank() const;  // the player's row; none while he is not ranked
 

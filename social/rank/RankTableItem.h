@@ -10,7 +10,7 @@ ROW(RankUserItem,
     string score;
     string index;
     string rank;            // 1 is the first
-    string extraData = "-";  // level|flag|mark|office rank|costume|weapon|horse rank|book rank
+    string extraData = "-";  // his Appearance
 );
 
 ROW(RankTableRow,

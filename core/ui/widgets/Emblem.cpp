@@ -2,9 +2,11 @@
 
 COMPONENT(Emblem);
 
+// The numbers may come from another player's game.
 void Emblem::Show(int flagNum, int flagMarkNum) {
-    object.box.frame = {Text("Flag_{0}", flagNum)};
-    _mark->sprite = {Text("Mark_{0}", flagMarkNum)};
+    constexpr int flags = 6, marks = 12;
+    object.box.frame = {Text("Flag_{0}", std::clamp(flagNum, 1, flags))};
+    _mark->sprite = {Text("Mark_{0}", std::clamp(flagMarkNum, 1, marks))};
 }
 
 void Emblem::ShowGuild(int flagNum, int markNum) {

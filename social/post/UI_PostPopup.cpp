@@ -1,0 +1,53 @@
+#include "social/post/UI_PostPopup.layout.h"
+
+#include "core/ui/items/UI_RewardItem.h"
+#include "social/post/Post.h"
+
+// One mail in the list.
+class UI_PostItem : public layout::UI_PostItem {
+public:
+    void Init(const BackendData::Post::PostItem& mail) {
+        _inDate = mail.inDate;
+        postTitleText->text = mail.title;
+        postContentText->text = mail.content;
+        int hours = std::max(Truncate<int>((mail.expirationDate - Clock::UtcNow()) / 3600), 0);
+        expirationDateText->text = hours < 24 ? Text("{0}시간 남음", hours) : Text("{0}일 남음", hours / 24);
+
+        _rewards.Fill(mail.items, [](UI_RewardItem& cell, Gift gift) { cell.SetItem(gift.itemID, gift.itemCount); });
+        constexpr float cellWidth = 120, mostInARow = 3;
+        float width = cellWidth * std::min(float(mail.items.size()), mostInARow);
+        rewardContent->box.axes[Box::Across].size = Box::Length::Units(width);
+        rewardContent->SetActive(!mail.items.empty());
+        postReceiveButton->SetActive(!mail.items.empty());
+    }
+    void Receive() { Post->ReceiveItem(_inDate); }
+
+private:
+    string _inDate;
+};
+COMPONENT(UI_PostItem);
+
+// The mailbox.
+class UI_PostPopup : public layout::UI_PostPopup {
+public:
+    void GetAllPostReward() { Post->ReceiveAll(); }
+
+    void RefreshUI() override {
+        auto& mails = Post->Dictionary();
+        _items.Fill(mails, [](UI_PostItem& item, auto& entry) { item.Init(entry.second); });
+        _countText->text = Text("받은 우편 {0}통", mails.size());
+        _emptyText->SetActive(mails.empty());
+        _allRewardPost->SetActive(!mails.empty());
+    }
+
+private:
+    void Init() override {
+        Post->OnChange += {this, &UI_PostPopup::RefreshUI};
+        Post->HandleNewPost += {this, [this] {
+                                    if (IsActive()) Post->GetImmediatelyPost();
+                                }};
+        RefreshUI();
+    }
+    void Shown() override { Post->GetImmediatelyPost(); }
+};
+COMPONENT(UI_PostPopup);

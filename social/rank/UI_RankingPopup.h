@@ -1,0 +1,21 @@
+#pragma once
+#include "core/defs/Define.h"
+#include "social/rank/RankTableItem.h"
+#include "social/rank/UI_RankingPopup.layout.h"
+
+// The leaderboards: a podium, the best hundred, and the player's own place. It opens on that of the stages.
+class UI_RankingPopup : public layout::UI_RankingPopup {
+public:
+    void SetRankMenuType(Define::RankType rankType);
+    void SetRankItem();
+
+private:
+    void Shown() override { SetRankMenuType(Define::RankType::Stage); }
+    Routine Load();
+    void ShowList(const vector<BackendData::Rank::RankUserItem>& rows, string_view whyEmpty);
+    void SetMyRankItem(const std::optional<BackendData::Rank::RankUserItem>& row);
+
+    Define::RankType _nowRankType = Define::RankType::Stage;
+    vector<BackendData::Rank::RankUserItem> rankUserItems;
+    Routine _loading;
+};
