@@ -65,13 +65,10 @@ TEST_F(Chatting, EventLinesLeaveFiveSecondsApartAndNotDuringABan) {
 }
 
 TEST_F(Chatting, TheGuildsChannelFollowsTheGuild) {
-    string guildId = Service::FindGuild("천하통일").Blocking().body["guildInDate"].Text();
-    Knobs::Say("천하무쌍", "guild", "어제의 말");
+    string guildId = Service::FindGuild("적벽의 불꽃").Blocking().body["guildInDate"].Text();
+    Knobs::Say("동남풍", "guild", "어제의 말");
     Service::ApplyToGuild(guildId).Blocking();
-    Knobs::As("천하무쌍",
-              Service::ExpelMember(
-                  Knobs::Operate("EnsurePlayer", Json::Record({{"name", "붉은노을"}})).body["inDate"].Text()));
-    ASSERT_TRUE(Knobs::As("천하무쌍", Service::ApproveApplicant(Service::PlayerId())).IsSuccess());
+    ASSERT_TRUE(Knobs::As("동남풍", Service::ApproveApplicant(Service::PlayerId())).IsSuccess());
     Run(1);
     Press("openChatButton");
     Press("guildTab");
