@@ -9,8 +9,8 @@ using namespace RewardTypeString;
 constexpr int AttendanceDays = 28, NewbieDays = 7, WeekEventDays = 14, MonthProductDays = 30;
 constexpr char WeekEventName[] = "Week_Event_Reward01";
 
-bool UserReward::IsOpenToday(string_view key) const {
-    return ::Util::ToDateTime(LastRewardGetTimes.Get(key)).Date() != Clock::KoreaNow().Date();
+bool UserReward::IsOpenOn(string_view key, DateTime now) const {
+    return ::Util::ToDateTime(LastRewardGetTimes.Get(key)).Date() < now.Date();
 }
 
 void UserReward::Stamp(string_view key, const Event<>& told) {

@@ -81,6 +81,7 @@ public:
 
     // DailyClaims.cpp: what is claimed once a day. Its own time decides that, not the day's reset.
     bool UpdateDailyRewardStep(string_view rewardName, int64_t step);  // false when the service does not tell the time
+    bool IsOpenOn(string_view key, DateTime now) const;                // only after the day of its last claim
     bool IsGetDailyPossible(string_view rewardName) const;
     bool IsGetNewbiePossible() const;
     bool IsGetWeekEventPossible() const;
@@ -112,7 +113,7 @@ private:
     void InitializeData() override;
     void Loaded() override;
     void ResetLimits(Chart::Shop::EnumShopBuyLimited period);
-    bool IsOpenToday(string_view key) const;
+    bool IsOpenToday(string_view key) const { return IsOpenOn(key, Clock::KoreaNow()); }
     bool ClaimToday(string_view key, const Event<>& told);
     void Stamp(string_view key, const Event<>& told);
     Map<int, float> ClaimDay(string_view rewardName, int64_t day, string_view rowName);

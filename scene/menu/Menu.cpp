@@ -3,10 +3,7 @@
 #include "battle/stage/StageManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
-#include "records/profile/UserData.h"
-#include "records/sums/NewbieEventMission.h"
 #include "server/data/ContentLock.h"
-#include "tables/events/BlossomEvent.h"
 
 namespace {
 
@@ -78,13 +75,4 @@ UI_Popup* Menu::Open(string_view window) {
         return nullptr;
     }
     return StageRefuses(entry.when) ? nullptr : UI->ShowPopupUI(window);
-}
-
-bool Menu::IsNewbieEventOpen() {
-    constexpr int newbieEvent = 6;
-    auto event = Chart::BlossomEvent->GetItem(newbieEvent);
-    DateTime created, start;
-    if (!event || !TryParse(UserData->CreateTime, created) || !TryParse(event->StartDate, start)) return false;
-    return created.Date() >= start.Date() && Clock::KoreaNow() <= created.Date().AddDays(event->ShopOpenDay) &&
-           !Chart::NewbieEventMission::GetAllMissionReward();
 }

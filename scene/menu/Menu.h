@@ -9,6 +9,4 @@ namespace Menu {
 UI_Popup* Open(string_view window);  // none when its lock or the running stage refuses; a toast tells why
 ContentLockType LockOf(string_view window);
 
-bool IsNewbieEventOpen();
-
 }

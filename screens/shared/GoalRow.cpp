@@ -29,7 +29,7 @@ void GoalRow::Show(const Goal& goal) {
     _otherButton->text = goal.otherText;
     claimButton->SetActive(!hasOther);
     claimButton->isOff = !goal.IsClaimable();
-    claimButton->text = goal.isClaimed ? "완료" : goal.IsClaimable() ? "받기" : "진행 중";
+    claimButton->text = goal.isClaimed ? "완료" : goal.IsClaimable() ? goal.claimText : "진행 중";
 }
 
 void GoalRow::OnClaim() {

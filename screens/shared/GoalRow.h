@@ -8,6 +8,7 @@ struct Goal {
     bool isClaimed = false;
     string refusal;  // why it cannot be claimed, however far the player has come
     Action<> claim;
+    string claimText = "받기";
     // A blue button in place of the grey one, while there is nothing to claim: the way there, an ad.
     string otherText;
     Action<> other;

@@ -14,6 +14,7 @@
 #include "scene/menu/Menu.h"
 #include "scene/options/Coupons.h"
 #include "screens/rewards/RewardManager.h"
+#include "screens/events/newcomers/FirstWeek.h"
 #include "tests/app/Started.h"
 
 class Hud : public Playing {
@@ -65,9 +66,9 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
 TEST_F(Hud, TheNewcomersEventEndsAtMidnightOfItsLastDay) {
     DateTime end = Clock::KoreaNow().Date().AddDays(14);
     MoveClock(end - Clock::KoreaNow() - 1);
-    EXPECT_TRUE(Menu::IsNewbieEventOpen());
+    EXPECT_TRUE(Events::IsNewbieEventOpen());
     MoveClock(2);
-    EXPECT_FALSE(Menu::IsNewbieEventOpen());
+    EXPECT_FALSE(Events::IsNewbieEventOpen());
 }
 
 TEST_F(Hud, CommunityCouponsAskForAYoungAccountAndAStage) {

@@ -1,0 +1,59 @@
+#include "screens/events/Events.h"
+
+#include "core/Above.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "core/util/TimeText.h"
+#include "records/profile/UserData.h"
+#include "server/data/ContentLock.h"
+#include "services/Community.h"
+#include "services/Settings.h"
+#include "tables/events/BlossomEvent.h"
+
+namespace Events {
+
+static bool HasStarted(int eventNum) {
+    auto event = Chart::BlossomEvent->GetItem(eventNum);
+    return event && Util::ToDateTime(event->StartDate) <= Clock::KoreaNow();
+}
+
+bool IsRunning(int eventNum) { return HasStarted(eventNum) && Chart::BlossomEvent->IsEventOkTime(eventNum); }
+bool IsExchangeOpen() { return HasStarted(Season) && Chart::BlossomEvent->IsEventExchangeOkTime(Season); }
+DateTime AccountCreated() { return Util::ToDateTime(UserData->CreateTime); }
+
+bool IsForThisAccount(int eventNum) {
+    auto event = Chart::BlossomEvent->GetItem(eventNum);
+    return event && AccountCreated().Date() >= Util::ToDateTime(event->StartDate).Date();
+}
+
+bool IsFarOff(const string& date) { return date == "None" || Util::ToDateTime(date) > Clock::KoreaNow().AddDays(366); }
+
+string PeriodText(int eventNum) {
+    auto& events = *Chart::BlossomEvent;
+    if (IsFarOff(events.GetItem(eventNum)->EndDate)) return "이벤트 기한 : 별도 공지 시까지";
+    return Text("이벤트 기한 {0} ~ {1} 0시", events.GetEventStartStringTime(eventNum),
+                events.GetEventEndStringTime(eventNum));
+}
+
+string TimeToMidnight() {
+    DateTime now = Clock::KoreaNow();
+    int minutes = int(std::ceil((now.Date().AddDays(1) - now) / 60));
+    return Util::GetRemainTimeString(minutes / 60, minutes % 60);
+}
+
+void Pay(const Map<int, float>& rewards) {
+    Above::GetRewardItem(rewards, true);
+    Above::UpdateAllGameData();
+}
+
+void Tell(string_view text) { AlarmManager::instance->ShowAnnounce(text); }
+
+UI_Popup* Open(string_view window, ContentLockType lock) {
+    if (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) return UI->ShowPopupUI(window);
+    Tell(Chart::ContentLock->GetConditionString(lock));
+    return nullptr;
+}
+
+void OpenOdds() { Community::OpenArticle(Settings::GetInt("eventOddsArticle")); }
+
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "core/defs/Define.h"
+
+class UI_Popup;
+
+// When the timed events run, and what their pages have in common.
+namespace Events {
+
+// Their rows of BlossomEvent.
+constexpr int Mission = 1, EquipSpawn = 2, PartnerSpawn = 4, Season = 5, Newbie = 6, Quiz = 7, Week = 8, Puzzle = 9,
+              Bingo = 10, Roulette = 11;
+
+bool IsRunning(int eventNum);
+bool IsExchangeOpen();  // it outlasts the season's missions
+DateTime AccountCreated();
+bool IsForThisAccount(int eventNum);  // it was made on the event's first day, or later
+
+string PeriodText(int eventNum);
+bool IsFarOff(const string& date);  // "None", or more than a year ahead: no date to count down to
+string TimeToMidnight();
+
+// Goods that a claim has been recorded for: grants them with the reward band, and saves.
+void Pay(const Map<int, float>& rewards);
+void Tell(string_view text);                               // a toast
+UI_Popup* Open(string_view window, ContentLockType lock);  // none when that refuses; a toast tells why
+void OpenOdds();
+
+}

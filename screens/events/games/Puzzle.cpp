@@ -1,0 +1,38 @@
+#include "screens/events/games/Puzzle.h"
+
+#include "core/Above.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "screens/events/Events.h"
+#include "tables/events/PuzzleEvent.h"
+
+namespace Puzzle {
+
+constexpr int LogDays = 5;
+
+bool HasTicket() { return UserFamiliyEvent->PuzzleTicketCount >= 1; }
+static bool CanPlay() { return HasTicket() && Events::IsRunning(Events::Puzzle); }
+
+bool Uncover(int cell) {
+    auto prize = Chart::PuzzleEvent->GetItem(UserFamiliyEvent->GetPuzzleIndex(cell));
+    if (!CanPlay() || !prize || !UserFamiliyEvent->OpenPuzzleIndexNumber(cell)) return false;
+    UserFamiliyEvent->RemovePuzzleTicket(1);
+    Above::InsertLog(LogType::GetItem,
+                     Json::Record({{"GetItemByPuzzle", cell}, {"PuzzleTicket", UserFamiliyEvent->PuzzleTicketCount}}),
+                     LogDays);
+    Events::Pay({{prize->RewardItemNum, prize->RewardCount}});
+    return true;
+}
+
+bool Reset() {
+    if (!CanPlay()) return false;
+    // The ticket goes first, for the new board is saved at once.
+    UserFamiliyEvent->RemovePuzzleTicket(1);
+    if (!UserFamiliyEvent->GetPuzzlePan()) {
+        UserFamiliyEvent->AddPuzzleTicket(1);
+        return false;
+    }
+    Above::InsertLog(LogType::GetItem, Json::Record({{"RefreshPuzzle", UserFamiliyEvent->PuzzleTicketCount}}), LogDays);
+    return true;
+}
+
+}

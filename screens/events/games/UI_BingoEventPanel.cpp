@@ -1,0 +1,76 @@
+#include "screens/events/games/UI_BingoEventPanel.layout.h"
+
+#include "core/res/SoundManager.h"
+#include "core/ui/items/ItemCard.h"
+#include "engine/motion/particles.h"
+#include "records/Goods.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "screens/events/games/Bingo.h"
+#include "screens/events/games/DailyTickets.h"
+#include "screens/events/parts/RewardTile.h"
+#include "tables/events/BingoEvent.h"
+
+class UI_BingoItem : public layout::UI_BingoItem {};
+COMPONENT(UI_BingoItem);
+
+// An officer steps into each cell that opens: a country to a row.
+class UI_BingoEventPanel : public layout::UI_BingoEventPanel {
+public:
+    void OpenBingoCell() {
+        int linesBefore = Bingo::CompleteLines(), cell = Bingo::OpenCell();
+        if (cell == 0) return;
+        bool isNewLine = Bingo::CompleteLines() > linesBefore;
+        SoundManager::instance->PlaySound(isNewLine ? "SpecialSpawnSound" : "NormalSpawnSound");
+        _cells[cell - 1]->flash->Play();
+        Tween::Punch(_cells[cell - 1]->object, 0.2f, 0.3f);
+        if (isNewLine) Cheer();
+        else RefreshUI();
+    }
+
+    void Claim(int lines) {
+        if (Bingo::Claim(lines)) Cheer();
+    }
+
+    void ChangeBingo() {
+        if (Bingo::Reset()) RefreshUI();
+    }
+
+private:
+    void Init() override {
+        constexpr float pitch = 180;
+        for (int place = 0; place < Bingo::CellCount; ++place) {
+            _cells[place]->number->text = std::to_string(place + 1);
+            _cells[place]->officer->SetItem((place / 4 + 1) * 1000 + 22 + place % 4);
+        }
+        for (int i = 0; i < 4; ++i) {
+            _lines[i]->object.position.y = (1.5f - float(i)) * pitch;
+            _lines[4 + i]->object.position.x = (float(i) - 1.5f) * pitch;
+            _lines[4 + i]->object.rotation = 90;
+        }
+        for (auto [line, angle] : {std::pair{8, -45.f}, {9, 45.f}}) {
+            _lines[line]->object.rotation = angle;
+            _lines[line]->object.box.axes[0].size.value *= 1.35f;
+        }
+    }
+
+    void Redraw() override {
+        for (int place = 0; place < Bingo::CellCount; ++place)
+            _cells[place]->officer->SetActive(Bingo::IsOpen(place + 1));
+        for (int line = 0; line < Bingo::LineCount; ++line) _lines[line]->SetActive(Bingo::IsComplete(line));
+        int complete = Bingo::CompleteLines();
+        for (int lines = 1; lines <= Bingo::LinesToWin; ++lines) {
+            auto row = Chart::BingoEvent->GetItem(lines);
+            _rewards[lines - 1]->Show(
+                Text("{0}줄 보상", lines), row->RewardItemNum, row->RewardCount,
+                RewardTile::StateOf(lines <= UserFamiliyEvent->GetBingoRewardCount, lines <= complete));
+        }
+        int tickets = Truncate<int>(UserFamiliyEvent->BingoTicketCount);
+        _tickets->Show(Goods::BingoTicket);
+        openButton->text = Text("칸 열기\n<sprite={0}> {1} / 1", Goods::BingoTicket, tickets);
+        openButton->isOff = tickets < 1;
+        openButton->SetActive(complete < Bingo::LinesToWin);
+        resetButton->SetActive(complete >= Bingo::LinesToWin);
+        resetButton->isOff = Bingo::IsRewardDue();
+    }
+};
+COMPONENT(UI_BingoEventPanel);

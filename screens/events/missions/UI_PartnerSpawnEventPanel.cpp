@@ -1,0 +1,59 @@
+#include "screens/events/missions/UI_PartnerSpawnEventPanel.layout.h"
+
+#include "core/util/NumberToString.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "records/sums/PartnerSpawnMission.h"
+#include "screens/events/Events.h"
+#include "screens/events/parts/RewardTile.h"
+#include "screens/rewards/RewardManager.h"
+#include "screens/summon/UI_SpawnPopup.h"
+#include "tables/events/BlossomEvent.h"
+
+// A ladder of rewards for the officers summoned in this season.
+class UI_PartnerSpawnEventPanel : public layout::UI_PartnerSpawnEventPanel {
+public:
+    void ClaimAll() { Claim(Claimable()); }
+    void ClaimGoal(int place) {
+        int missionID = Chart::PartnerSpawnMission->List()[place].MissionID;
+        if (Holds(Claimable(), missionID)) Claim({missionID});
+    }
+
+    void GoSpawnPopup() {
+        if (auto* window = Events::Open("UI_SpawnPopup", ContentLockType::PartnerMenu))
+            window->object.Get<UI_SpawnPopup>()->SetOpenMenuNum(SpawnMenu::Partner);
+    }
+
+private:
+    static vector<int> Claimable() { return Chart::PartnerSpawnMission::GetAllReward(); }
+
+    void Claim(const vector<int>& missionIDs) {
+        if (missionIDs.empty()) return Events::Tell("장수를 더 소환해야 합니다.");
+        Map<int, float> rewards;
+        for (int missionID : missionIDs) {
+            UserFamiliyEvent->AddPartnerGetReward(missionID);
+            RewardManager::Add(rewards, Chart::PartnerSpawnMission->GetItem(missionID)->RewardItem);
+        }
+        Events::Pay(rewards);
+        Cheer();
+    }
+
+    void Redraw() override {
+        using Extension::FormatCurrencyNumber;
+        auto& goals = Chart::PartnerSpawnMission->List();
+        int64_t last = Chart::PartnerSpawnMission->GetTotalMissionCount();
+        int64_t summoned = std::min(UserFamiliyEvent->PartnerSpawnCount, last);
+        _goals.Fill(goals, [&](RewardTile& tile, auto& goal) {
+            tile.ground = goal.MissionID % 7 == 0 ? "SpawnEventFrame02" : "SpawnEventFrame01";
+            tile.Show(FormatCurrencyNumber(double(goal.RequestCount)) + "회", goal.RewardItem.at(0).Id,
+                      goal.RewardItem[0].Count,
+                      RewardTile::StateOf(UserFamiliyEvent->IsAlreadyGetReward(goal.MissionID),
+                                          summoned >= goal.RequestCount));
+        });
+        _summonedBar->value = float(summoned) / float(std::max<int64_t>(last, 1));
+        _summonedBar->text = Text("{0} / {1}", summoned, last);
+        claimAllButton->isOff = Claimable().empty();
+        if (!Events::IsFarOff(Chart::BlossomEvent->GetItem(_eventNum)->EndDate))
+            _periodText->text = Chart::BlossomEvent->GetRemainEventTimeString(_eventNum) + " 후 종료";
+    }
+};
+COMPONENT(UI_PartnerSpawnEventPanel);

@@ -1,0 +1,122 @@
+#include "screens/events/newcomers/FirstWeek.h"
+
+#include "records/reward/UserReward.h"
+#include "records/sums/NewbieEventMission.h"
+#include "records/sums/SpawnEventMission.h"
+#include "screens/events/Events.h"
+#include "screens/lord/UI_ThronePopup.h"
+#include "screens/rewards/RewardManager.h"
+#include "screens/summon/UI_SpawnPopup.h"
+#include "tables/events/BlossomEvent.h"
+#include "tables/growth/Rank.h"
+#include "tables/stages/Stage.h"
+
+namespace {
+
+using Type = Define::NewbieEventMissionContentType;
+using Lock = ContentLockType;
+using Tab = UI_ThronePopup::EnumThroneContents;
+
+struct Kind {
+    Type type;
+    string_view before, after;  // its goal, in the title
+    string_view window = {};
+    Lock lock = Lock::None;
+    int tab = 0;
+};
+constexpr string_view lord = "UI_ThronePopup", summon = "UI_SpawnPopup";
+constexpr Kind kinds[] = {
+    {Type::LevelAttackAbil, "공격력 강화 훈련 LV ", " 달성", lord},
+    {Type::LevelHpAbil, "체력 강화 훈련 LV ", " 달성", lord},
+    {Type::LevelHpRecoverAbil, "체력 회복량 강화 훈련 LV ", " 달성", lord},
+    {Type::RankUp, "", " 관직 달성", lord, Lock::None, int(Tab::Office)},
+    {Type::StageClear, "", " 스테이지 클리어"},
+    {Type::CriticalPerAbil, "치명타 확률 강화 훈련 LV ", " 달성", lord},
+    {Type::LevelUp, "레벨 ", " 달성"},
+    {Type::EnterGuild, "길드 가입/창설", "", "UI_GuildPopup", Lock::GuildMenu},
+    {Type::CriticalRatioAbil, "치명타 피해량 강화 훈련 LV ", "회", lord},
+    {Type::GetCostume, "의상 구매 ", "회", "UI_CostumePopup", Lock::CostumeMenu},
+    {Type::HorseStatLevel, "조련 종합 레벨 ", "회", lord, Lock::HorseStat, int(Tab::Horse)},
+    {Type::CostumeLevel, "의상 강화 ", "회", "UI_CostumePopup", Lock::CostumeMenu},
+    {Type::BrotherLevel, "의형제 인연 강화 ", "회", lord, Lock::BrotherMenu, int(Tab::Brother)},
+    {Type::GetLegendPartner, "전설 장수 모집 ", "명 모집", "UI_PartnerPopup", Lock::PartnerMenu},
+    {Type::GetHeroPartner, "영웅 장수 모집 ", "명 모집", "UI_PartnerPopup", Lock::PartnerMenu},
+    {Type::WeaponSpawn, "무기 소환 ", "회", summon, Lock::SpawnMenu, int(SpawnMenu::Weapon)},
+    {Type::AmulletSpawn, "목걸이 소환 ", "회", summon, Lock::SpawnMenu, int(SpawnMenu::Amullet)},
+    {Type::RingSpawn, "반지 소환 ", "회", summon, Lock::Ring, int(SpawnMenu::Ring)},
+    {Type::BraceletSpawn, "팔찌 소환 ", "회", summon, Lock::ArmletMenu, int(SpawnMenu::Bracelete)},
+    {Type::None, "", ""},
+};
+
+const Kind& KindOf(const FirstWeek::Mission& mission) {
+    return *std::ranges::find(kinds, mission.MissionContentType, &Kind::type);
+}
+
+string GoalOf(const FirstWeek::Mission& mission) {
+    switch (mission.MissionContentType) {
+        case Type::RankUp: return Chart::Rank->GetItem(int(mission.RequestCount))->RankName;
+        case Type::StageClear: return Chart::Stage->GetFullStageRankName(mission.RequestCount);
+        case Type::EnterGuild: return {};
+        default: return std::to_string(mission.RequestCount);
+    }
+}
+
+}
+
+vector<FirstWeek::Mission> FirstWeek::Rows() const {
+    if (_eventNum == Events::Newbie) return Chart::NewbieEventMission->List();
+    vector<Mission> rows;
+    for (auto& row : Chart::SpawnEventMission->List()) {
+        rows.push_back({row.MissionID, Type::None, row.RequestCount, row.EventDay, row.RewardItem, row.EventNum});
+        Parse(ToText(row.MissionContentType), rows.back().MissionContentType);
+    }
+    return rows;
+}
+
+vector<int> FirstWeek::Claimable() const {
+    return _eventNum == Events::Newbie ? Chart::NewbieEventMission::GetAllReward()
+                                       : Chart::SpawnEventMission::GetAllReward();
+}
+
+int FirstWeek::ClearedCount() const {
+    return _eventNum == Events::Newbie ? Chart::NewbieEventMission::GetClearMissionCount()
+                                       : Chart::SpawnEventMission::GetClearMissionCount();
+}
+
+bool FirstWeek::IsOver() const {
+    return All(Rows(), [](auto& row) { return UserReward->IsAlreadyGetNewbieEventReward(row.MissionID); });
+}
+
+bool FirstWeek::Claim(const vector<int>& ids) const {
+    vector<int> claimable = Claimable();
+    Map<int, float> rewards;
+    for (auto& row : Rows())
+        if (Holds(ids, row.MissionID) && Holds(claimable, row.MissionID) &&
+            UserReward->GetNewbieEventReward(row.MissionID))
+            RewardManager::Add(rewards, row.RewardItem);
+    if (!rewards.empty()) Events::Pay(rewards);
+    return !rewards.empty();
+}
+
+string FirstWeek::TitleOf(const Mission& mission) {
+    return Text("{0}{1}{2}", KindOf(mission).before, GoalOf(mission), KindOf(mission).after);
+}
+
+bool FirstWeek::HasWay(const Mission& mission) { return !KindOf(mission).window.empty(); }
+
+void FirstWeek::GoTo(const Mission& mission) {
+    const Kind& kind = KindOf(mission);
+    UI_Popup* window = Events::Open(kind.window, kind.lock);
+    if (!window) return;
+    if (auto* growth = window->object.Get<UI_ThronePopup>()) growth->OpenForceUI(kind.tab);
+    if (auto* summons = window->object.Get<UI_SpawnPopup>()) summons->SetOpenMenuNum(SpawnMenu(kind.tab));
+}
+
+DateTime Events::NewbieEventEnd() {
+    return AccountCreated().Date().AddDays(Chart::BlossomEvent->GetItem(Newbie)->ShopOpenDay);
+}
+
+bool Events::IsNewbieEventOpen() {
+    return IsForThisAccount(Newbie) && Clock::KoreaNow() <= NewbieEventEnd() &&
+           !Chart::NewbieEventMission::GetAllMissionReward();
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "tables/events/NewbieEventMission.h"
+
+// The missions of an account's first seven days, and the rewards for so many of them claimed. There are two such
+// events, the newcomer's and that of the equipment summons, whose kinds of mission are among the newcomer's.
+class FirstWeek {
+public:
+    using Mission = Chart::NewbieEventMission::Item;
+    static constexpr int DayCount = 7;
+
+    explicit FirstWeek(int eventNum) : _eventNum(eventNum) {}
+
+    vector<Mission> Rows() const;   // the missions, and the totals, whose kind is None
+    vector<int> Claimable() const;  // their ids
+    int ClearedCount() const;
+    bool IsOver() const;                       // all is claimed
+    bool Claim(const vector<int>& ids) const;  // pays those that are claimable, as one reward
+
+    static string TitleOf(const Mission& mission);
+    static bool HasWay(const Mission& mission);
+    static void GoTo(const Mission& mission);  // opens the window in which it advances
+
+private:
+    int _eventNum;
+};
+
+namespace Events {
+DateTime NewbieEventEnd();
+bool IsNewbieEventOpen();
+}

@@ -1,0 +1,48 @@
+#include "screens/events/newcomers/Gifts.h"
+
+#include "core/Above.h"
+#include "records/reward/UserReward.h"
+#include "screens/events/Events.h"
+
+namespace FirstPurchase {
+
+const Map<int, float>& Gift() {
+    static const Map<int, float> gift = {{3021, 1},     {5002, 30000}, {5005, 1000000},
+                                         {5008, 20000}, {5011, 50},    {9001, 5}};
+    return gift;
+}
+
+DateTime End() { return Events::AccountCreated().AddDays(5); }
+bool IsOffered() { return !UserReward->IsFirstGetPurchase && Clock::KoreaNow() <= End(); }
+
+bool Claim() {
+    if (!UserReward->IsPossibleGetFirstPurchaseReward()) return false;
+    Above::GetRewardItem(Gift(), true);
+    UserReward->GetFirstPurchaseItem();
+    return true;
+}
+
+}
+
+namespace TenMinutes {
+
+constexpr float NeedSeconds = 600;
+
+const Map<int, float>& Gift() {
+    static const Map<int, float> gift = {{3018, 1}, {5002, 10000}, {5042, 1}, {5044, 1},
+                                         {5043, 1}, {5045, 1},     {5046, 1}};
+    return gift;
+}
+
+bool IsOffered() { return !UserReward->IsGetNewbieReward; }
+bool IsDue() { return IsOffered() && UserReward->NewbieSecond > NeedSeconds; }
+int SecondsLeft() { return int(std::ceil(std::max(NeedSeconds - UserReward->NewbieSecond, 0.f))); }
+
+bool Claim() {
+    if (!IsDue()) return false;
+    UserReward->GetNewbieTenMinReward();
+    Events::Pay(Gift());
+    return true;
+}
+
+}

@@ -1,0 +1,31 @@
+#include "screens/events/newcomers/UI_FirstRewardPanel.layout.h"
+
+#include "core/Catalog.h"
+#include "core/util/TimeText.h"
+#include "records/reward/UserReward.h"
+#include "screens/events/Events.h"
+#include "screens/events/newcomers/Gifts.h"
+#include "screens/events/parts/RewardTile.h"
+
+class UI_FirstRewardPanel : public layout::UI_FirstRewardPanel {
+public:
+    void Claim() { FirstPurchase::Claim(); }
+    void OpenShop() { Events::Open("UI_ShopPopup", ContentLockType::ShopMenu); }
+
+private:
+    void Redraw() override {
+        bool isDue = UserReward->IsPossibleGetFirstPurchaseReward(), isTaken = UserReward->IsFirstGetPurchase;
+        _gifts.Fill(FirstPurchase::Gift(), [&](RewardTile& tile, auto& gift) {
+            tile.ground = "SpawnEventFrame01";
+            tile.Show(catalog->FindItem(gift.first).value().ItemName, gift.first, gift.second,
+                      RewardTile::StateOf(isTaken, isDue));
+        });
+        _periodText->text = Text("첫 구매 이벤트는 <#00ff00>{0}</color> 후 종료됩니다.",
+                                 Define::Util::GetRemainEventTimeString(FirstPurchase::End()));
+        _stateText->text = isDue || isTaken ? "구매해 주셔서 감사합니다!"
+                                            : "현금 상품을 하나 구매하면\n여섯 가지 선물을 모두 받습니다.";
+        claimButton->SetActive(isDue);
+        shopButton->SetActive(!isDue && !isTaken);
+    }
+};
+COMPONENT(UI_FirstRewardPanel);

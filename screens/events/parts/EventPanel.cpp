@@ -1,0 +1,39 @@
+#include "screens/events/parts/EventPanel.h"
+
+#include "engine/motion/figure/figure.h"
+#include "screens/events/Events.h"
+#include "tables/events/BlossomEvent.h"
+
+COMPONENT(EventPanel);
+
+void EventPanel::Bind(Binder& bind) {
+    layout::EventPanel::Bind(bind);
+    bind("event", _eventNum);
+}
+
+Routine EventPanel::KeepFresh() {
+    for (;;) {
+        co_await RealSeconds(0.5f);
+        RefreshUI();
+    }
+}
+
+void EventPanel::RefreshUI() {
+    if (auto event = Chart::BlossomEvent->GetItem(_eventNum)) {
+        _ribbon->text = event->EventName;
+        _periodText->text = Events::PeriodText(_eventNum);
+    }
+    Redraw();
+}
+
+void EventPanel::Cheer() {
+    RefreshUI();
+    _cheering.Stop();
+    _cheering = Rejoice();
+}
+
+Routine EventPanel::Rejoice() {
+    _host->Play("victory");
+    co_await Seconds(2.5f);
+    _host->Play("idle");
+}
