@@ -1,9 +1,12 @@
 #include "screens/events/Events.h"
 
+#include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
+#include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
+#include "records/event/UserFamiliyEvent.h"
 #include "records/profile/UserData.h"
 #include "server/data/ContentLock.h"
 #include "services/Community.h"
@@ -41,6 +44,11 @@ string TimeToMidnight() {
     return Util::GetRemainTimeString(minutes / 60, minutes % 60);
 }
 
+string SeasonItemText() {
+    return Text("<sprite={0}> {1}", Chart::BlossomEvent->GetItem(Season)->EventItemID,
+                Extension::FormatCurrencyNumber(UserFamiliyEvent->EventItemCount));
+}
+
 void Pay(const Map<int, float>& rewards) {
     Above::GetRewardItem(rewards, true);
     Above::UpdateAllGameData();
@@ -49,9 +57,11 @@ void Pay(const Map<int, float>& rewards) {
 void Tell(string_view text) { AlarmManager::instance->ShowAnnounce(text); }
 
 UI_Popup* Open(string_view window, ContentLockType lock) {
-    if (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) return UI->ShowPopupUI(window);
-    Tell(Chart::ContentLock->GetConditionString(lock));
-    return nullptr;
+    if (lock != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(lock)) {
+        Tell(Chart::ContentLock->GetConditionString(lock));
+        return nullptr;
+    }
+    return StageManager::instance->RefuseInDungeon() ? nullptr : UI->ShowPopupUI(window);
 }
 
 void OpenOdds() { Community::OpenArticle(Settings::GetInt("eventOddsArticle")); }

@@ -18,11 +18,12 @@ bool IsForThisAccount(int eventNum);  // it was made on the event's first day, o
 string PeriodText(int eventNum);
 bool IsFarOff(const string& date);  // "None", or more than a year ahead: no date to count down to
 string TimeToMidnight();
+string SeasonItemText();  // its icon, and how many the player has
 
 // Goods that a claim has been recorded for: grants them with the reward band, and saves.
 void Pay(const Map<int, float>& rewards);
 void Tell(string_view text);                               // a toast
-UI_Popup* Open(string_view window, ContentLockType lock);  // none when that refuses; a toast tells why
+UI_Popup* Open(string_view window, ContentLockType lock);  // none when it or a dungeon refuses, and tells so
 void OpenOdds();
 
 }

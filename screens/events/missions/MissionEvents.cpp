@@ -3,7 +3,6 @@
 #include "core/ui/UIManager.h"
 #include "core/ui/items/UI_ItemItem.h"
 #include "screens/events/Events.h"
-#include "screens/shared/GoodChip.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "tables/events/BlossomEvent.h"
 
@@ -38,7 +37,7 @@ private:
 
     void Redraw() override {
         MissionEventPanel::Redraw();
-        _purse->SetGood(Chart::BlossomEvent->GetItem(_eventNum)->EventItemID);
+        _purse->text = Events::SeasonItemText();
         _resetText->text = Events::IsRunning(_eventNum) ? ResetText() : "";
         _head->SetActive(IsPackageOnSale());
         if (_head->IsActiveSelf()) ShowPackage(*Chart::Shop->GetItem(PackageID));

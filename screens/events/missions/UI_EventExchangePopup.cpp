@@ -6,7 +6,6 @@
 #include "core/util/TimeText.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "screens/events/Events.h"
-#include "screens/shared/GoodChip.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/BlossomEventReward.h"
 
@@ -68,7 +67,7 @@ public:
             Events::IsFarOff(season->ExchangeEndData)
                 ? "물품 교환은 별도 공지 시까지 가능합니다"
                 : Text("물품 교환은 {0}년 {1}월 {2}일 00시까지 가능합니다", end.Year(), end.Month(), end.Day());
-        _purse->SetGood(season->EventItemID);
+        _purse->text = Events::SeasonItemText();
         _items.Fill(Chart::BlossomEventReward->List(), [](auto& item, auto& offer) { item.SetUI(offer); });
     }
 };

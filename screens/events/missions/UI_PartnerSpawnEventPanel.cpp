@@ -44,6 +44,7 @@ private:
         int64_t summoned = std::min(UserFamiliyEvent->PartnerSpawnCount, last);
         _goals.Fill(goals, [&](RewardTile& tile, auto& goal) {
             tile.ground = goal.MissionID % 7 == 0 ? "SpawnEventFrame02" : "SpawnEventFrame01";
+            if (&goal == &goals.back()) tile.object.box.grow = 1;
             tile.Show(FormatCurrencyNumber(double(goal.RequestCount)) + "회", goal.RewardItem.at(0).Id,
                       goal.RewardItem[0].Count,
                       RewardTile::StateOf(UserFamiliyEvent->IsAlreadyGetReward(goal.MissionID),

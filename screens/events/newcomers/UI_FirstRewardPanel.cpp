@@ -22,8 +22,8 @@ private:
         });
         _periodText->text = Text("첫 구매 이벤트는 <#00ff00>{0}</color> 후 종료됩니다.",
                                  Define::Util::GetRemainEventTimeString(FirstPurchase::End()));
-        _stateText->text = isDue || isTaken ? "구매해 주셔서 감사합니다!"
-                                            : "현금 상품을 하나 구매하면\n여섯 가지 선물을 모두 받습니다.";
+        _stateText->text =
+            isDue || isTaken ? "구매해 주셔서 감사합니다!" : "현금 상품을 하나 사면\n선물을 모두 받습니다.";
         claimButton->SetActive(isDue);
         shopButton->SetActive(!isDue && !isTaken);
     }

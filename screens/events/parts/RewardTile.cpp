@@ -15,7 +15,7 @@ void RewardTile::Bind(Binder& bind) {
 
 void RewardTile::Show(string caption, int itemNum, float count, State state) {
     _state = state;
-    object.box.frame.name = state == Next || state == Due ? "DailyRewardFrameSelected" : ground;
+    object.box.frame.name = state == Due ? "NowPlayStage" : state == Next ? "DailyRewardFrameSelected" : ground;
     _caption->text = std::move(caption);
     _card->SetItem(itemNum, count);
     if (auto item = catalog->FindItem(itemNum)) _name->text = item->ItemName;
