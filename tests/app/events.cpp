@@ -69,7 +69,7 @@ TEST_F(TimedEvents, PagesAreOfferedWithinTheirPeriodsOnly) {
         rows += Text("\n{0},{1},{2},None,{3}", eventNum, today.AddDays(1).ToString(), today.AddDays(3).ToString(),
                      today.AddDays(5).ToString());
     Fill(Chart::BlossomEvent, rows);
-    for (auto [days, offered] : Cases<int, string>{
+    for (auto [days, offered] : vector<std::pair<int, string>>{
              {0, "[첫 구매]"},
              {1, "[첫 구매][14일 잔치][대축제][룰렛][빙고][퍼즐][일일 미션][인재 모집][문답]"},
              {2, "[첫 구매][대축제]"},
@@ -124,7 +124,7 @@ TEST_F(TimedEvents, TheWheelTurnsThriceADayAndWaitsForItsLastReward) {
         for (int spin = 0; spin < 4; ++spin) EXPECT_EQ(EventRoulette::Spin().has_value(), spin < 3);
     EXPECT_FALSE(EventRoulette::Spin());
     for (auto [reward, isPaid] :
-         Cases<int, bool>{{2, false}, {1, true}, {1, false}, {3, false}, {2, true}, {3, true}, {1, false}})
+         vector<std::pair<int, bool>>{{2, false}, {1, true}, {1, false}, {3, false}, {2, true}, {3, true}, {1, false}})
         EXPECT_EQ(EventRoulette::Claim(reward), isPaid) << reward;
     EXPECT_TRUE(EventRoulette::Spin());
 }
