@@ -1,9 +1,9 @@
 #include "screens/events/Events.h"
-#include "core/ui/UI_Popup.h"
 #include "records/NewDay.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/EventHub.h"
 #include "screens/events/calendars/Calendar.h"
@@ -110,11 +110,13 @@ TEST_F(TimedEvents, AMissionWaitsForItsDayAndATotalForItsClaimedMissions) {
 TEST_F(TimedEvents, EveryNewcomersMissionHasATitleAndItsWayOpens) {
     UserData->ClearStage = 100'000;
     UserData->Rank = 30;
+    UserQuest->QuestID = 1000;
     for (auto& mission : FirstWeek(Events::Newbie).Rows()) {
         SCOPED_TRACE(mission.MissionID);
         EXPECT_TRUE(mission.EventDay == 0 || !FirstWeek::TitleOf(mission).empty());
         if (!FirstWeek::HasWay(mission)) continue;
         FirstWeek::GoTo(mission);
+        EXPECT_EQ(UI->GetStackCount(), 1);
         UI->CloseAllPopupUI();
     }
 }

@@ -1,6 +1,7 @@
 #include "records/account/UserServerData.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "server/Hooks.h"
 #include "tests/app/Started.h"
 
@@ -8,6 +9,9 @@
 class Saving : public Playing {
 protected:
     Saving() {
+        UserReward->GetNewbieTenMinReward();  // until then every step of play marks his claims
+        SaveAndWait();
+        statuses.clear();
         Restart();
         TouchStart();
         sent.Clear();

@@ -24,7 +24,7 @@ void CalendarPanel::Redraw() {
     _days.Fill(calendar.Days(), [&](RewardTile& tile, auto& reward) {
         auto state = RewardTile::StateOf(reward.Day <= claimed, false);
         if (reward.Day == claimed + 1) state = isDue ? RewardTile::Due : RewardTile::Next;
-        tile.ground = reward.Day % 7 == 0 ? "Frame_Horse_Red" : days > 14 ? "plate" : "SpawnEventFrame01";
+        tile.ground = reward.Day % 7 == 0 ? "Frame_Horse_Red" : "SpawnEventFrame01";
         if (reward.Day == days) tile.object.box.grow = 1;
         tile.Show(Caption(reward.Day), reward.ItemNum, reward.Count, state);
     });

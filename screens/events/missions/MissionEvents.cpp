@@ -32,7 +32,7 @@ private:
     bool IsPackageOnSale() const {
         auto package = Chart::Shop->GetItem(PackageID);
         return package && Events::IsRunning(_eventNum) && Chart::BlossomEvent->IsOpenShopItem(_eventNum) &&
-               Products::GetRemainCount(*package) > 0;
+               Products::GetRefusal(*package).empty();
     }
 
     void Redraw() override {
@@ -47,9 +47,8 @@ private:
         bool isLimited = package.BuyLimited != Chart::Shop::EnumShopBuyLimited::Unlimited;
         _packageName->text = package.UIName;
         _packageLimit->text = isLimited ? Text("{0}회 구매 가능", Products::GetRemainCount(package)) : "";
-        _packageGoods.FillSome(int(package.Components.size()), [&](UI_ItemItem& card, int place) {
-            card.SetItem(package.Components[place], package.ComponentsCount[place]);
-        });
+        _packageGoods.Fill(Products::GetGoods(package),
+                           [](auto& card, auto& good) { card.SetItem(good.first, good.second); });
         packageButton->text = Products::GetPriceText(package);
     }
 };
