@@ -23,6 +23,7 @@ void GoalRow::Show(const Goal& goal) {
     double shown = goal.isClaimed ? goal.need : std::floor(std::min(goal.progress, goal.need));
     _progress->value = float(shown / goal.need);
     _progress->text = Text("{0} / {1}", Extension::ToMoneyStringCount(shown), Extension::ToMoneyStringCount(goal.need));
+    if (goal.isLocked) _progress->text = "<sprite=sign-lock> " + goal.refusal;
 
     bool hasOther = !goal.IsClaimable() && !goal.otherText.empty();
     _otherButton->SetActive(hasOther);

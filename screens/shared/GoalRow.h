@@ -6,7 +6,8 @@ struct Goal {
     double progress = 0, need = 1;
     Map<int, float> rewards;
     bool isClaimed = false;
-    string refusal;  // why it cannot be claimed, however far the player has come
+    string refusal;         // why it cannot be claimed, however far the player has come
+    bool isLocked = false;  // the refusal then stands in place of the progress
     Action<> claim;
     string claimText = "받기";
     // A blue button in place of the grey one, while there is nothing to claim: the way there, an ad.

@@ -27,9 +27,9 @@ static Goal GoalOf(int missionID) {
               .isClaimed = UserFamiliyEvent->IsGetEventMissionReward(missionID)};
     RewardManager::Add(goal.rewards, mission->RewardItem);
     auto lock = LockOf(mission->MissionContentType);
+    goal.isLocked = lock != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(lock);
+    if (goal.isLocked) goal.refusal = Chart::ContentLock->GetConditionString(lock);
     if (goal.isClaimed) goal.note = "미션 완료";
-    else if (lock != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(lock))
-        goal.note = goal.refusal = Chart::ContentLock->GetConditionString(lock);
     return goal;
 }
 
