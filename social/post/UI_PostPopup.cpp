@@ -1,6 +1,7 @@
 #include "social/post/UI_PostPopup.layout.h"
 
 #include "core/ui/items/UI_RewardItem.h"
+#include "server/data/Item.h"
 #include "social/post/Post.h"
 
 // One mail in the list.
@@ -13,11 +14,12 @@ public:
         int hours = std::max(Truncate<int>((mail.expirationDate - Clock::UtcNow()) / 3600), 0);
         expirationDateText->text = hours < 24 ? Text("{0}시간 남음", hours) : Text("{0}일 남음", hours / 24);
 
-        _rewards.Fill(mail.items, [](UI_RewardItem& cell, Gift gift) { cell.SetItem(gift.itemID, gift.itemCount); });
+        auto gifts = Where(mail.items, [](Gift gift) { return bool(Chart::Item->GetItem(gift.itemID)); });
+        _rewards.Fill(gifts, [](UI_RewardItem& cell, auto* gift) { cell.SetItem(gift->itemID, gift->itemCount); });
         constexpr float cellWidth = 120, mostInARow = 3;
-        float width = cellWidth * std::min(float(mail.items.size()), mostInARow);
+        float width = cellWidth * std::min(float(gifts.size()), mostInARow);
         rewardContent->box.axes[Box::Across].size = Box::Length::Units(width);
-        rewardContent->SetActive(!mail.items.empty());
+        rewardContent->SetActive(!gifts.empty());
         postReceiveButton->SetActive(!mail.items.empty());
     }
     void Receive() { Post->ReceiveItem(_inDate); }
