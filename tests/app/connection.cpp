@@ -48,6 +48,7 @@ TEST_F(Connection, JobsStopAtAnErrorAndRunOnceAfterTheNextStart) {
     Backend->UpdateAllGameData();
     Pass(1000);
     EXPECT_EQ(minutes, 0);
+    sent.Remove("Chat.Beat");  // the chat stays connected until the scene ends
     EXPECT_TRUE(sent.empty());
 
     EnterAgain();
