@@ -70,6 +70,7 @@ Map<int, float> Grant(int itemID, float count) {
         case ItemType::Skill:
             isNew = !UserSkill->GetSkill(itemID);
             UserSkill->AddSkill(itemID, Truncate<int>(count));
+            UserSkill->HandleSkillCountChange();
             break;
         case ItemType::Event: UserFamiliyEvent->AddEventItemCount(Truncate<int>(count)); break;
         case ItemType::Array:

@@ -213,10 +213,8 @@ TEST_F(Quests, ATouchOnEachKindOfGoalEndsAtAButtonWithTheHand) {
     Give(UserEquipment->StartWeaponID, 1);
     std::set<QuestType> tried = {QuestType::StageClear, QuestType::DefeatEnemy, QuestType::AutoStageClear,
                                  QuestType::AutoSkill};  // these have no window
-    constexpr string_view withoutPointers[] = {"UI_SkillPopup"};
     for (auto& quest : Chart::Quest->List()) {
         if (!tried.insert(quest.QuestType).second) continue;
-        if (std::ranges::count(withoutPointers, QuickMove::WindowOf(quest.QuestType))) continue;
         SCOPED_TRACE(quest.QuestContent);
         UserData->Rank = quest.QuestType == QuestType::DiceSet01;
         UserData->HorseRank = quest.QuestType == QuestType::HorseStat;

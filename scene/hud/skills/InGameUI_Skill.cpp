@@ -7,10 +7,11 @@
 #include "core/defs/Constants.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/ContentLock.h"
+#include "core/ui/UIManager.h"
 #include "records/skill/UserSkill.h"
 #include "scene/hud/AutoSwitch.h"
 #include "scene/hud/skills/SkillSlots.h"
-#include "scene/menu/Menu.h"
+#include "screens/skill/UI_SkillPopup.h"
 
 static constexpr PlayerSkillManager::Instance Skills;
 static constexpr PlayerOptionManager::Instance Options;
@@ -19,14 +20,11 @@ static constexpr PlayerOptionManager::Instance Options;
 class InGameUI_Skill : public layout::InGameUI_Skill {
 public:
     void TryStartSkill(int slot) {
-        if (!Skills->playerSkills[slot].SkillNum) OpenSkills();
+        if (!Skills->playerSkills[slot].SkillNum) OpenSkills(SkillMenu::Active);
         else if (!_autoSkillButton->_lock->RefuseIfLocked()) Skills->StartSkill(slot);
     }
 
-    void OpenSkills() {
-        if (!_autoSkillButton->_lock->RefuseIfLocked() && !StageManager::instance->RefuseUnlessNormal())
-            Menu::Open("UI_SkillPopup");
-    }
+    void OpenPassiveSkills() { OpenSkills(SkillMenu::Passive); }
 
     void TurnPage(int steps) {
         constexpr int pages = BackendData::GameData::UserSkill::PresetCount;
@@ -37,6 +35,11 @@ public:
     }
 
 private:
+    void OpenSkills(SkillMenu menu) {
+        if (!_autoSkillButton->_lock->RefuseIfLocked() && !StageManager::instance->RefuseUnlessNormal())
+            UI->ShowPopupUI<UI_SkillPopup>()->SetOpenMenuNum(menu);
+    }
+
     void Started() override {
         for (Event<>* change : {&Skills->OnChangeSkill, &PlayerCountrySkillManager::instance->OnChange,
                                 &StageManager::instance->OnStageSet, &ContentLockManager::instance->OnCheck,

@@ -1,0 +1,110 @@
+#include "screens/skill/SkillBook.h"
+
+#include "battle/skills/PlayerSkillManager.h"
+#include "core/Above.h"
+#include "core/defs/Constants.h"
+#include "core/util/NumberToString.h"
+#include "records/profile/UserData.h"
+#include "records/skill/UserSkill.h"
+#include "tables/draws/SkillPrayRandom.h"
+#include "tables/skills/SkillPrayNeed.h"
+
+namespace SkillBook {
+
+string Describe(const Skill& skill, int level) {
+    constexpr string_view damage = "BC3A28", count = "3670AE", help = "1D7A62", harm = "99591A";
+    auto percent = [](const auto& effects, size_t i) { return i < effects.size() ? effects[i].value * 100 : 0; };
+    auto buffs = skill.GetBuffs(level), debuffs = skill.GetDebuffs(level);
+    const struct {
+        string_view name, color;
+        float value;
+        int decimals = 1;
+    } holes[] = {{"DAMAGE", damage, skill.GetValue(level) * 100},
+                 {"TARGET", count, float(skill.TargetCount), 0},
+                 {"DURATION", help, skill.Duration},
+                 {"_BUFFVALUE_", help, percent(buffs, 0)},
+                 {"_BUFFVALUE2_", help, percent(buffs, 1)},
+                 {"_BUFFTIME2", help, skill.BuffTime},
+                 {"_BUFFTIME", help, skill.BuffTime},
+                 {"_DEBUFFVALUE_", harm, percent(debuffs, 0)},
+                 {"_DEBUFFVALUE2_", harm, percent(debuffs, 1)},
+                 {"_DEBUFFTIME2", harm, skill.DebuffTime},
+                 {"_DEBUFFTIME", harm, skill.DebuffTime}};
+    string text = skill.SkillDetail;
+    for (auto& [name, color, value, decimals] : holes)
+        text = Replace(text, name, Text("<#{0}>{1}</color>", color, ToFixed(value, decimals)));
+    return text;
+}
+
+vector<int>& Slots(Type type) {
+    auto& pages = type == Type::Active ? UserSkill->ActiveSkillSlotDict : UserSkill->PassiveSkillSlotDict;
+    auto& slots = pages[UserSkill->NowSkillSlot];
+    if (slots.size() < UserSkill->SlotCount) slots.resize(UserSkill->SlotCount);
+    return slots;
+}
+
+int RankFor(Type type, int slot) {
+    return (type == Type::Active ? Define::UnLockActiveSkillSlotLevel : Define::UnLockPassiveSkillSlotLevel)[slot];
+}
+
+bool IsOpen(Type type, int slot) { return UserData->Rank >= RankFor(type, slot); }
+
+static void TellFight() {
+    PlayerSkillManager::instance->SetPlayerActiveSkill();
+    PlayerSkillManager::instance->SetPlayerPassiveSkill();
+}
+
+void Equip(const Skill& skill, int slot) {
+    auto& slots = Slots(skill.SkillType);
+    std::ranges::replace(slots, skill.SkillID, 0);
+    slots.at(slot) = skill.SkillID;
+    UserSkill->ChangeEquipment();
+    using enum Define::QuestType;
+    Above::AddQuestValue(skill.SkillType == Type::Active ? EquipSkill : EquipPassiveSkill, 1);
+    TellFight();
+}
+
+void Unequip(int skillID) {
+    UserSkill->RemoveSkillSlot(UserSkill->NowSkillSlot, skillID);
+    TellFight();
+}
+
+std::span<const int> Recommended(Type type) {
+    static constexpr int active[] = {50006, 50016, 50012, 50005}, passive[] = {60009, 60012, 60007, 60006};
+    return type == Type::Active ? active : passive;
+}
+
+// For one that the player lacks, the next in the list stands in, unless it has a slot already.
+void EquipRecommended() {
+    for (Type type : {Type::Active, Type::Passive})
+        for (int slot = 0; slot < UserSkill->SlotCount; ++slot) {
+            auto candidates = Recommended(type).subspan(slot);
+            auto held = std::ranges::find_if(candidates, [](int id) { return UserSkill->IsHaveSkill(id); });
+            if (!IsOpen(type, slot) || held == candidates.end() || UserSkill->IsNowEquipSkill(*held)) continue;
+            if (auto skill = Chart::PlayerSkill->GetItem(*held)) Equip(*skill, slot);
+        }
+}
+
+bool IsOfferingOpen() {
+    return Any(Chart::PlayerSkill->List(),
+               [](auto& skill) { return UserSkill->GetSkillLevel(skill.SkillID) >= skill.MaxLevel; });
+}
+
+bool CanOffer(string_view grade) {
+    auto terms = Chart::SkillPrayRandom->GetItem(string(grade));
+    return terms && Chart::SkillPrayNeed->GetItemByPoint(UserSkill->NowPrayPoint) &&
+           UserSkill->GetRemainSkillCountByGrade(grade) >= terms->ConsumeCount;
+}
+
+std::optional<int> Offer(string_view grade) {
+    if (!CanOffer(grade)) return {};
+    auto& terms = *Chart::SkillPrayRandom->GetItem(string(grade));
+    int points = Random::Range(terms.MinCount, terms.MaxCount + 1);
+    auto level = [] { return Chart::SkillPrayNeed->GetPrayLevelByPoint(UserSkill->NowPrayPoint); };
+    int before = level();
+    if (!UserSkill->PraySkillPointUp(grade, points, terms.ConsumeCount)) return {};
+    if (level() != before) Above::RefreshStatAndCombat();
+    return points;
+}
+
+}

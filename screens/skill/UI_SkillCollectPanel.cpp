@@ -1,0 +1,49 @@
+#include "screens/skill/UI_SkillCollectPanel.h"
+
+#include "core/defs/Display.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/StatText.h"
+#include "records/skill/UserSkill.h"
+#include "screens/skill/SkillCards.h"
+
+class UI_SkillCollectItem : public layout::UI_SkillCollectItem {
+public:
+    void Show(const Chart::PlayerSkillCollection::Item& item) {
+        _itemID = item.ItemID;
+        object.name = Text("Collection{0}", _itemID);
+        int level = UserSkill->SkillCollectLevel.Get(_itemID);
+        bool isAtTop = level >= item.MaxLevel;
+        statLevelText->text = Text("LV.{0} {1}", isAtTop ? "MAX" : std::to_string(level), item.CollectionName);
+        auto bonus = [&](int at) { return Define::Util::GetStatValueString(item.AbilType, item.GetValue(at), 2); };
+        statAbilNameText->text = Text("{0} +{1}", Define::StatStatTitle[item.AbilType], bonus(level));
+        if (!isAtTop) statAbilNameText->text += Text(" <#1D7A62>▶ +{0}", bonus(level + 1));
+
+        _collectSkillItems.Fill(item.NeedSkillID, [&](SkillCard& member, int skillID) {
+            member.SetSkill(skillID);
+            int reached = UserSkill->GetSkillLevel(skillID);
+            if (isAtTop) return;
+            member._lockPanel->SetActive(reached <= level);
+            member._levelText->text =
+                Text("<#{0}>LV.{1}/{2}", reached > level ? "FFFFFF" : "FF8A70", reached, level + 1);
+        });
+        _doneImage->SetActive(isAtTop);
+        levelUpButton->SetActive(!isAtTop);
+        levelUpButton->isOff = !UserSkill->IsPossibleLevelUpSkillCollect(item);
+        _levelAlarmButton->OnOffPointImage(!levelUpButton->isOff);
+    }
+
+    void LevelUpSkillCollection() {
+        if (UserSkill->LevelUpSkillCollect(*Chart::PlayerSkillCollection->GetItem(_itemID)))
+            SoundManager::instance->PlaySound("LevelUpSound");
+    }
+
+private:
+    int _itemID = 0;
+};
+COMPONENT(UI_SkillCollectItem);
+COMPONENT(UI_SkillCollectPanel);
+
+void UI_SkillCollectPanel::RefreshUI() {
+    _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(), [](auto& row, auto& item) { row.Show(item); });
+}

@@ -1,0 +1,156 @@
+#include "screens/skill/UI_SkillListPanel.h"
+
+#include "battle/skills/PlayerSkillManager.h"
+#include "battle/stage/StageManager.h"
+#include "battle/stats/PlayerStat.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/NumberToString.h"
+#include "records/skill/UserSkill.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/shared/UI_StatChange.h"
+#include "screens/skill/SkillCards.h"
+
+COMPONENT(UI_SkillListPanel);
+
+class UI_SkillRecommend;
+using SkillBook::Skill, SkillBook::Type;
+
+static vector<const Skill*> SkillsOf(Type type) {
+    vector<const Skill*> skills;
+    for (auto& skill : Chart::PlayerSkill->List())
+        if (skill.SkillType == type) skills.push_back(&skill);
+    return skills;
+}
+
+void UI_SkillListPanel::Show(Type type) {
+    if (std::exchange(_type, type) != type) _list->box.scrolled = 0;
+    if (!nowSelectSkillNum) SelectFirst(type);
+    RefreshUI();
+}
+
+void UI_SkillListPanel::SelectFirst(Type type) { nowSelectSkillNum = SkillsOf(type).at(0)->SkillID; }
+
+void UI_SkillListPanel::RefreshUI() {
+    _uiCreatedEquipList.Fill(SkillsOf(_type), [this](auto& cell, const Skill* skill) {
+        cell.SetItem(*skill, skill->SkillID == nowSelectSkillNum);
+    });
+    _allEnchantButton->isOff = !UserSkill->IsPossibleLevelUp(_type);
+    _allEnchantAlarm->OnOffPointImage(!_allEnchantButton->isOff);
+    ShowDetail(Selected());
+    ShowSlots();
+    PointToEquip();
+}
+
+void UI_SkillListPanel::ShowDetail(const Skill& skill) {
+    int level = UserSkill->GetSkillLevel(skill.SkillID);
+    _detailCard->SetSkill(skill.SkillID);
+    ShowGrade(*_gradeText, skill.SkillGrade);
+    _gradeText->text += skill.SkillType == Type::Active ? " <#F4E8CB>액티브" : " <#F4E8CB>패시브";
+    _skillTitleText->text = skill.SkillName;
+    _skillDetailText->text = SkillBook::Describe(skill, level);
+    float coolTime = skill.CoolTime * (1 - (PlayerStat::current ? PlayerStat::current->SkillCoolTime : 0));
+    _skillCoolTimeText->text = coolTime > 0 ? Text("대기시간 {0}초", ToFixed(coolTime, 1)) : "";
+    ShowGrowth(skill, level);
+
+    _missingPanel->SetActive(level == 0);
+    _equipButton->SetActive(level > 0);
+    _equipButton->text = UserSkill->IsNowEquipSkill(skill.SkillID) ? "해제" : "장착";
+    bool hasCopies = ShowCopies(*_slider, skill);
+    _enchantButton->SetActive(level > 0 && level < skill.MaxLevel);
+    _enchantButton->isOff = !hasCopies;
+    _enchantButton->text =
+        Text("강화\n<sprite={0}> <#{1}>{2}", skill.SkillID, hasCopies ? "B8FFC8" : "FFB09C", _slider->text);
+    _enchantAlarm->OnOffPointImage(hasCopies);
+}
+
+// A level raises all values of a skill alike: the first stands for them.
+void UI_SkillListPanel::ShowGrowth(const Skill& skill, int level) {
+    bool isBuff = !Contains(skill.SkillDetail, "DAMAGE") && !skill.BuffType.empty();
+    auto at = [&](int step) {
+        return ToFixed(100 * (isBuff ? skill.GetBuffs(step)[0].value : skill.GetValue(step)), 1) + "%";
+    };
+    _growth->SetTexts(isBuff ? "효과" : "위력", at(level), level > 0 && level < skill.MaxLevel ? at(level + 1) : "");
+}
+
+void UI_SkillListPanel::ShowSlots() {
+    if (_uiSlotLists->GetNowToggleIndex() != UserSkill->NowSkillSlot)
+        _uiSlotLists->HandleToggle(UserSkill->NowSkillSlot);
+    Type armed = IsEquipping() ? Selected().SkillType : Type::None;
+    for (int slot = 0; slot < UserSkill->SlotCount; ++slot) {
+        _activeItem[slot]->SetSlot(Type::Active, slot, armed == Type::Active);
+        _passiveItem[slot]->SetSlot(Type::Passive, slot, armed == Type::Passive);
+    }
+}
+
+// The hand leads from a skill that can be equipped, by the button, to the first slot.
+void UI_SkillListPanel::PointToEquip() {
+    auto goal = _type == Type::Active ? Define::QuestType::EquipSkill : Define::QuestType::EquipPassiveSkill;
+    auto point = [goal](UI_TutorialIndicator& pointer, bool isOn) {
+        pointer.SetQuestTypes(isOn ? vector{goal} : vector<Define::QuestType>{});
+    };
+    auto isSpare = [](int id) { return UserSkill->IsHaveSkill(id) && !UserSkill->IsNowEquipSkill(id); };
+    for (auto* cell : _uiCreatedEquipList.InUse()) point(*cell->_pointer, isSpare(cell->_itemID));
+    point(*_equipPointer, Selected().SkillType == _type && isSpare(nowSelectSkillNum));
+    point(*_activeItem[0]->_pointer, IsEquipping() && _type == Type::Active);
+    point(*_passiveItem[0]->_pointer, IsEquipping() && _type == Type::Passive);
+}
+
+void UI_SkillListPanel::SelectSkillItem(int skillID) {
+    if (!Chart::PlayerSkill->GetItem(skillID)) return;
+    nowSelectSkillNum = skillID;
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    RefreshUI();
+}
+
+static void AfterLevelUp() {
+    PlayerSkillManager::instance->RefreshPassiveBuff();
+    SoundManager::instance->PlaySound("LevelUpSound");
+}
+
+void UI_SkillListPanel::LevelUpSkill() {
+    if (!UserSkill->LevelUpSkill(nowSelectSkillNum)) return;
+    AfterLevelUp();
+    Tween::Punch(_detailCard->object);
+}
+
+void UI_SkillListPanel::LevelUpAllSkill() {
+    if (UserSkill->LevelUpAllSkill(_type)) AfterLevelUp();
+}
+
+void UI_SkillListPanel::EquipmentStartSkill() {
+    if (StageManager::instance->RefuseUnlessNormal()) return;
+    if (UserSkill->IsNowEquipSkill(nowSelectSkillNum)) SkillBook::Unequip(nowSelectSkillNum);
+    else _skillEquipPanelBack->SetActive(true);
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    RefreshUI();
+}
+
+void UI_SkillListPanel::EquipmentEndSkill() {
+    _skillEquipPanelBack->SetActive(false);
+    RefreshUI();
+}
+
+void UI_SkillListPanel::OnSlot(bool isActive, int slotNum) {
+    Type type = isActive ? Type::Active : Type::Passive;
+    if (!IsEquipping()) return SelectSkillItem(SkillBook::Slots(type)[slotNum]);
+    auto warn = [](string_view text) { AlarmManager::instance->ShowAnnounce(text, AnnounceType::Warning); };
+    if (!SkillBook::IsOpen(type, slotNum)) return warn("해당 슬롯은 아직 사용할 수 없습니다.");
+    if (Selected().SkillType != type) return warn("해당 슬롯에 장착할 수 있는 타입이 아닙니다.");
+    SkillBook::Equip(Selected(), slotNum);
+    SoundManager::instance->PlaySound("EquipmentChange");
+    EquipmentEndSkill();
+}
+
+void UI_SkillListPanel::SlotChange() {
+    int page = _uiSlotLists->GetNowToggleIndex();
+    if (page == UserSkill->NowSkillSlot) return;
+    if (!StageManager::instance->RefuseUnlessNormal()) PlayerSkillManager::instance->SkillSlotChange(page);
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    EquipmentEndSkill();
+}
+
+void UI_SkillListPanel::OpenRecommendPanel() { UI->ShowPopupNewUI<UI_SkillRecommend>(); }

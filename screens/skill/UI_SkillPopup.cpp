@@ -1,0 +1,71 @@
+#include "screens/skill/UI_SkillPopup.h"
+
+#include "battle/skills/PlayerSkillManager.h"
+#include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
+#include "core/ui/ContentLock.h"
+#include "core/ui/UIManager.h"
+#include "core/ui/widgets/ToggleButton.h"
+#include "records/skill/UserSkill.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/skill/UI_SkillCollectPanel.h"
+#include "screens/skill/UI_SkillListPanel.h"
+#include "screens/skill/UI_SkillPrayPanel.h"
+#include "screens/summon/UI_SpawnPopup.h"
+
+COMPONENT(UI_SkillPopup);
+
+using SkillBook::Type;
+
+void UI_SkillPopup::Created() {
+    for (Event<>* change : {&UserSkill->HandleSkillCountChange, &UserSkill->HandleSkillLevelChange,
+                            &PlayerSkillManager::instance->OnChangeSkill})
+        *change += {this, [this] {
+                        if (IsActive()) RefreshUI();
+                    }};
+    toggleButton->HandleToggle(int(_skillMenu));
+}
+
+void UI_SkillPopup::SetOpenMenuNum(SkillMenu menu) {
+    if (menu == _skillMenu) return;
+    if (menu <= SkillMenu::Passive) _listPanel->SelectFirst(Type(menu));
+    toggleButton->HandleToggle(int(menu));
+}
+
+void UI_SkillPopup::ChooseMenu() {
+    auto chosen = SkillMenu(toggleButton->GetNowToggleIndex());
+    if (chosen == SkillMenu::Pray && _skillMenu != chosen && !SkillBook::IsOfferingOpen()) {
+        AlarmManager::instance->ShowAnnounce("하나 이상의 스킬을 Max레벨 달성 시 해금됩니다.");
+        return toggleButton->HandleToggle(int(_skillMenu));
+    }
+    if (std::exchange(_skillMenu, chosen) != chosen) SoundManager::instance->PlaySound("UI_MenuChange");
+    RefreshUI();
+}
+
+void UI_SkillPopup::RefreshUI() {
+    _skillPrayMenuLockObj->SetActive(!SkillBook::IsOfferingOpen());
+    _listPanel->SetActive(_skillMenu <= SkillMenu::Passive);
+    _collectPanel->SetActive(_skillMenu == SkillMenu::Collection);
+    _prayPanel->SetActive(_skillMenu == SkillMenu::Pray);
+    if (_skillMenu == SkillMenu::Collection) _collectPanel->RefreshUI();
+    else if (_skillMenu == SkillMenu::Pray) _prayPanel->RefreshUI();
+    else _listPanel->Show(Type(_skillMenu));
+
+    using enum Define::QuestType;
+    if (!UserSkill->IsPossibleLevelUp(Type::Active) && UserSkill->IsPossibleLevelUp(Type::Passive)) {
+        _activePointer->SetQuestTypes({EquipSkill});
+        _passivePointer->SetQuestTypes({EquipPassiveSkill, EnchantSkill});
+    } else {
+        _activePointer->SetQuestTypes({EquipSkill, EnchantSkill});
+        _passivePointer->SetQuestTypes({EquipPassiveSkill});
+    }
+}
+
+void UI_SkillPopup::OnBackKey() {
+    if (_listPanel->IsEquipping()) _listPanel->EquipmentEndSkill();
+    else ClosePopupUI();
+}
+
+void UI_SkillPopup::OpenSkillSpawnPopup() {
+    if (!_spawnLock->RefuseIfLocked()) UI->ShowPopupUI<UI_SpawnPopup>()->SetOpenMenuNum(SpawnMenu::Skill);
+}

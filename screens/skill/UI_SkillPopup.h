@@ -1,0 +1,20 @@
+#pragma once
+#include "screens/skill/UI_SkillPopup.layout.h"
+
+enum class SkillMenu { Active, Passive, Collection, Pray };
+
+// The lord's skills. It keeps its tab and its selection from one showing to the next.
+class UI_SkillPopup : public layout::UI_SkillPopup {
+public:
+    void SetOpenMenuNum(SkillMenu menu);  // another list opens at its first skill
+    void RefreshUI() override;
+    void OnBackKey() override;
+
+    void ChooseMenu();
+    void OpenSkillSpawnPopup();
+
+private:
+    void Created() override;
+
+    SkillMenu _skillMenu = SkillMenu::Active;
+};
