@@ -1,13 +1,20 @@
+#include "battle/stage/Battlefield.h"
+#include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "core/PlayerOptionManager.h"
+#include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
+#include "core/ui/popups/FadeUI.h"
+#include "records/account/UserServerData.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
+#include "scene/intro/FirstSceneSet.h"
 #include "screens/lord/office/UI_RankUpAnimPopup.h"
 #include "screens/offline/OfflineRewardManager.h"
 #include "screens/shop/IAPManager.h"
 #include "server/BackendManager.h"
+#include "server/Hooks.h"
 #include "server/data/ConstValue.h"
 #include "services/Community.h"
 #include "social/post/Post.h"
@@ -18,6 +25,8 @@ namespace InGameScene {
 
 // The root of the stage scene: brings it up.
 class Managers : public Component {
+    void Bind(Binder& bind) override { bind("hud", _hud); }
+
     void Started() override {
         Above::ShowHorseRankUp +=
             {this, [](int rank) { UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetHorseModel(rank); }};
@@ -26,7 +35,41 @@ class Managers : public Component {
         Post->PayOwedMail();
         IAPManager::instance->Init();
         OpenRankHotdeal();
+        if (FirstSceneSet::IsDue()) PlayIntro();
+        else StartPlay();
+    }
+
+    // It counts as seen only at its end. An error window ends it for good: no stage may begin behind that.
+    Routine PlayIntro() {
+        Above::StopBattle += {this, [this] { StopRoutines(); }};
+        ShowPlay(false);
+        PlayMusic("Lobby");
+        Ref<FirstSceneSet> intro = Make<FirstSceneSet>(&object);
+        UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
+        co_await intro->Play();
+        co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack, 3);
+        intro->SetActive(false);
+        intro->object.Destroy();
+        StartNormalStage();
+    }
+
+    void StartNormalStage() {
+        PlayMusic("BGM");
+        UserServerData->EndFirstStage();
+        Backend->UpdateAllGameData();
+        ShowPlay(true);
+        StageManager::instance->cameraManager->SetCameraPowerUp(false, true);
         StartPlay();
+    }
+
+    void ShowPlay(bool isShown) {
+        _hud->SetActive(isShown);
+        StageManager::instance->field->fighters->SetActive(isShown);
+    }
+
+    static void PlayMusic(string_view name) {
+        SoundManager::instance->StopBgmSound();
+        SoundManager::instance->PlaySound(name);
     }
 
     static void OpenRankHotdeal() {
@@ -43,6 +86,8 @@ class Managers : public Component {
             Community::OpenHomeBanner();
         }
     }
+
+    Ref<Canvas> _hud;
 };
 
 }

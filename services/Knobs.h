@@ -17,6 +17,7 @@ void Lose(string_view call, int times = 1);  // it never arrives, and fails with
 void Push(string_view event);
 void SetClock(DateTime utc);  // the service's own; it runs on from there
 void SetCell(string_view table, int row, string_view column, string_view text);  // of a design table; rows from 1
+void SetConstant(string_view name, string_view value);                           // a row of the table ConstValue
 
 // The call as another player makes it, answered at once: Knobs::As("관우", Service::ApproveApplicant(id)).
 // A nickname that nobody has gets an account.

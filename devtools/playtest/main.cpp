@@ -7,6 +7,7 @@
 #include "devtools/playtest/Commands.h"
 #include "engine/motion/playback.h"
 #include "engine/ui/screen.h"
+#include "services/Knobs.h"
 
 using namespace Playtest;
 
@@ -29,6 +30,7 @@ ROW(Session,
     string device = "device";
     int64_t seed = 1;
     string size = "1920x1080";
+    bool hasIntro = false;
     int next = 0;
     DateTime clock = DateTime::Of(2027, 1, 6, 3);
     double deviceError = 0;
@@ -55,7 +57,13 @@ static void Resize(const string& size) {
     session.size = size;
 }
 
+static void SetIntro(bool isOn) {
+    Knobs::SetConstant("CONST_START_SCENE", isOn ? "1" : "0");
+    session.hasIntro = isOn;
+}
+
 static Commands added{
+    {"intro", "new players get the intro battle from now on; otherwise it is left out", [](auto&) { SetIntro(true); }},
     {"size WxH", "another screen, in pixels", [](auto& words) { Resize(words[0]); }},
     {"restart", "ends the game at once, without a goodbye, and starts it again on the same data", Restart},
 };
@@ -99,6 +107,7 @@ static void Play(const vector<Line>& lines) {
     Clock::Set(session.clock);
     Clock::deviceError = session.deviceError;
     App::Start(session.data, session.device, {.hasCheapHashes = session.isTemporary});
+    SetIntro(session.hasIntro);
     Frame();  // loads the first scene
     Frame();  // starts it
     while (session.next < int(lines.size())) AtLine(lines[session.next++], Do);

@@ -30,6 +30,8 @@ void Knobs::SetCell(string_view table, int row, string_view column, string_view 
     Local().cells.push_back({string(table), row, string(column), string(text)});
 }
 
+void Knobs::SetConstant(string_view name, string_view value) { Local().constants[string(name)] = value; }
+
 Reply Knobs::As(string_view nickname, const Service::Query& call) {
     return Local().server.AnswerAs(nickname, Service::Line::Withdraw(call.number()));
 }

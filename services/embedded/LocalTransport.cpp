@@ -66,6 +66,9 @@ void LocalTransport::ChangeCells(const Service::Request& request, const Reply& r
     for (auto& cell : cells)
         if (cell.table == request.values["fileId"].Text() && size_t(cell.row - 1) < reply.Rows().size())
             reply.Rows()[size_t(cell.row - 1)].Set(cell.column, cell.text);
+    if (request.values["fileId"].Text() != "ConstValue") return;
+    for (Json row : reply.Rows().Items())
+        if (auto* value = constants.Find(row["StringName"].Text())) row.Set("Value", *value);
 }
 
 }

@@ -33,6 +33,7 @@ public:
     Map<string, Override> overrides;
     Map<string, double> delays;
     vector<Cell> cells;
+    Map<string, string> constants;
 
 private:
     struct Answer {

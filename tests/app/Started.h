@@ -15,15 +15,19 @@
 class Started : public Running {
 protected:
     Started() {
-        App::Start(folder, "device", {.hasCheapHashes = true});
+        Start("device");
         Knobs::OnCall = {this, [this](const string& call, const Json& values) { sent[call].push_back(values); }};
     }
     ~Started() override { App::Stop(); }
 
+    void Start(string_view device) {  // without the intro
+        App::Start(folder, device, {.hasCheapHashes = true});
+        Knobs::SetConstant("CONST_START_SCENE", "0");
+    }
     void Restart(string_view device = "device") {
         App::Stop();
         Game::isQuitting = false;
-        App::Start(folder, device, {.hasCheapHashes = true});
+        Start(device);
         sent.Clear();
     }
     static void BeKnown() {  // as a guest who has consented and has a name
