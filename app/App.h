@@ -8,4 +8,7 @@ namespace App {
 void Start(const string& dataFolder, string_view device = "device", const Services::Options& options = {});
 void Stop();
 
+// A whole run in a window, by its command line. Answers the exit code.
+int Play(int count, char** arguments, void (*started)() = nullptr);
+
 }

@@ -23,9 +23,10 @@ void PVPPlayerControl::BringPartners() {
     for (int partnerID : playerStat->snapshot.DeployedPartners) {
         auto row = Chart::Partner->GetItem(partnerID);
         if (!row) continue;
-        Ref<PartnerControl> partner = Make("pvp-partner", object.Parent()).Get<PartnerControl>();
+        Ref<PartnerControl> partner = Make<PartnerControl>(object.Parent());
         partner->SetPartnerInfo(*row, *this);
         partner->model->tint = Model::shade;
+        partner->headParent->GetBelow<Bar>()->filling = headParent->GetBelow<Bar>()->filling;
         _partners.push_back(partner);
     }
     PartnerControl::LineUp({_partners.begin(), _partners.end()});

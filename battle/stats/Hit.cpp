@@ -23,13 +23,16 @@ namespace {
 
 constexpr float attackVariance = 0.01f;
 constexpr double lowHealth = 0.35;
-// A grown lord's blow is many times his own health. In a duel it takes no more than this share, or the first would win.
-constexpr double duelBlow = 0.03;
 constexpr double raceDamage = 10;  // of every monster's blow in a race for damage
 
 Talent TalentOf(const Chart::Partner::Item& row) {
     if (row.IsSuperCritical) return row.Grade == "SS" ? Talent::Command : Talent::SuperCritical;
     return row.IsCritical ? Talent::Critical : Talent::Plain;
+}
+
+// A grown lord's blow is many times his own health: without a limit, the first would decide. The stronger may do more.
+double MostInDuel(const Stat& attacker, const Stat& victim) {
+    return victim.MaxHp() * 0.025 * std::clamp(attacker.Attack / victim.Attack, 2 / 3.0, 1.5);
 }
 
 class Hit {
@@ -78,7 +81,7 @@ void Hit::Land() {
         if (!isRace) damage *= 2;
         if (isLord) damage *= lord->DoubleRatio;
     }
-    if (kind == StageType::PVP) damage = std::min(damage, victim.MaxHp() * duelBlow);
+    if (kind == StageType::PVP) damage = std::min(damage, MostInDuel(*attacker.stat, victim));
     if (takesHealth) {
         if (isRace) damage = raceDamage;
         AddElements();

@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "app/App.h"
+#include "devtools/panel/DevTools.h"
 #include "devtools/playtest/Commands.h"
 #include "engine/motion/playback.h"
 #include "engine/ui/screen.h"
@@ -108,6 +109,7 @@ static void Play(const vector<Line>& lines) {
     Clock::deviceError = session.deviceError;
     App::Start(session.data, session.device, {.hasCheapHashes = session.isTemporary});
     SetIntro(session.hasIntro);
+    DevTools::Install();
     Frame();  // loads the first scene
     Frame();  // starts it
     while (session.next < int(lines.size())) AtLine(lines[session.next++], Do);

@@ -8,6 +8,7 @@
 
 #include "engine/data/files.h"
 #include "engine/device/device.h"
+#include "engine/device/keys.h"
 #include "engine/draw/display.h"
 #include "engine/scene/game.h"
 #include "engine/scene/make.h"
@@ -144,6 +145,7 @@ private:
             case SDL_RENDER_DEVICE_RESET: _display.ForgetTextures(); break;
             case SDL_WINDOWEVENT: Handle(event.window); break;
             case SDL_KEYDOWN: Handle(event.key); break;
+            case SDL_KEYUP: Keys::Release(SDL_GetScancodeName(event.key.keysym.scancode)); break;
             case SDL_TEXTINPUT: Screen::Type(event.text.text); break;
             case SDL_TEXTEDITING:
                 if (Input* input = Input::Focused()) input->Compose(event.edit.text);
@@ -175,6 +177,7 @@ private:
     static void Handle(const SDL_KeyboardEvent& event) {
         SDL_Keycode key = event.keysym.sym;
         if ((key == SDLK_ESCAPE || key == SDLK_AC_BACK) && !event.repeat) Screen::PressBack();
+        if (!Input::Focused()) Keys::Press(SDL_GetScancodeName(event.keysym.scancode));
         if (key == SDLK_BACKSPACE) Screen::Type("\b");
         if (key == SDLK_RETURN || key == SDLK_KP_ENTER) Screen::Type("\n");
         if (key == SDLK_v && event.keysym.mod & KMOD_CTRL) Screen::Type(Replace(Device::Clipboard(), "\n", ""));

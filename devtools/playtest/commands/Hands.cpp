@@ -1,6 +1,7 @@
 // Fingers and keys. They go the way that a player's go.
 #include "devtools/playtest/Commands.h"
 #include "devtools/playtest/Sight.h"
+#include "engine/device/keys.h"
 #include "engine/ui/screen.h"
 
 namespace Playtest {
@@ -60,12 +61,20 @@ static void Back(const Words&) {
     Run(0.05);
 }
 
+static void Key(const Words& words) {
+    Keys::Press(words[0]);
+    Run(words.NumberAt(1, 0.05));
+    Keys::Release(words[0]);
+    Frame();
+}
+
 static Commands added{
     {"tap NAME", "touches it; fails when something else lies on top", Tap},
     {"hold NAME SECONDS", "keeps a finger on it", [](auto& words) { Hold(Aim(words[0]), words.NumberAt(1)); }},
     {"drag NAME DX DY", "draws a finger from it, so many units right and down", Drag},
     {"type NAME TEXT...", "replaces the text of an input", Type},
     {"back", "the back key", Back},
+    {"key NAME [SECONDS]", "a key of the keyboard: F1 opens the test panel", Key},
 };
 
 }

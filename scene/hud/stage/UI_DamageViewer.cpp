@@ -43,7 +43,8 @@ private:
     }
 
     void Show() {
-        bool isChallenge = StageManager::instance->StageType != StageType::Normal;
+        StageType type = StageManager::instance->StageType;
+        bool isChallenge = type != StageType::Normal && type != StageType::PVP;
         _panel->SetActive(isChallenge && !_isFolded);
         _stageDamageViewButton->SetActive(isChallenge && _isFolded);
         auto& meter = *AppendDamageManager::instance;

@@ -1,0 +1,50 @@
+#include "devtools/panel/DevTools.h"
+
+#include "core/ui/UIManager.h"
+#include "devtools/panel/SideScene.h"
+#include "engine/device/keys.h"
+#include "engine/ui/screen.h"
+
+class CheatManager;
+
+COMPONENT(DevTools);
+
+// A slows the game, S speeds it up, D brings it back.
+class TimeController : public Component {
+    static constexpr float difference = 0.01f;
+
+    void Update() override {
+        if (Game::scene != Scenes::stage || SideScene::current) return;
+        if (Keys::IsHeld("A")) Time::scale = std::max(Time::scale - difference, 0.f);
+        if (Keys::IsHeld("S")) Time::scale += difference;
+        if (Keys::IsHeld("D")) Time::scale = 1;
+    }
+};
+COMPONENT(TimeController);
+
+static void OpenPanel() {
+    Object* hud = SceneRoot().FindBelow("hud");  // hidden during the intro
+    if (hud && hud->IsActive() && !SideScene::current) UI->ShowPopupUI<CheatManager>();
+}
+
+void DevTools::Install() {
+    Object& tools = Object::Create("DevTools", &KeptRoot());
+    tools.Add<DevTools>();
+    tools.Add<TimeController>();
+}
+
+void DevTools::Created() {
+    Screen::OnTouch += {this, [this](Vec2 point) { currentClickCount += !Screen::ObjectAt(point); }};
+    Keys::OnDown += {this, [](string_view key) {
+                         if (key == "F1") OpenPanel();
+                     }};
+    CheckCheatOpen();
+}
+
+// By real time: it must open a game that stands still, too.
+Routine DevTools::CheckCheatOpen() {
+    for (;;) {
+        if (std::exchange(currentClickCount, 0) > 9) OpenPanel();
+        co_await RealSeconds(2);
+    }
+}
