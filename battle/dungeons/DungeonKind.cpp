@@ -6,6 +6,8 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "tables/dungeons/DG03.h"
+#include "tables/dungeons/DGStepReward.h"
+#include "server/data/ContentLock.h"
 
 using enum EnumDungeonType;
 using namespace RewardTypeString;
@@ -36,6 +38,16 @@ bool DungeonKind::IsAdSweepLeft() const { return UserReward->GetAdsContent(adsCo
 
 int DungeonKind::HighestLevel() const {
     return scoring == Levels ? std::min(Truncate<int>(Best() + 1), Info().MaxLevel) : 0;
+}
+
+bool DungeonKind::HasStepReward() const {
+    return Any(Chart::DGStepReward->GetItemByDGType(type), [this](auto* step) {
+        return Best() >= step->RequestCount && !UserReward->IsAlreadyGetDGStepReward(step->StepID);
+    });
+}
+
+bool DungeonKind::IsInviting() const {
+    return (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) && (Keys() > 0 || HasStepReward());
 }
 
 string DungeonKind::Title(int level) const {

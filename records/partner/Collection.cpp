@@ -57,15 +57,22 @@ void UserPartner::AddPartnerSpawnCount(int64_t count) {
     Gain(PartnerSpawnCount, count);
 }
 
-bool UserPartner::LevelUpParnter(int partnerID) {
+static float LevelCost(const PartnerData& partner, const Chart::Partner::Item& row) {
+    return float(double(partner.PartnerLevel) * double(row.Price));
+}
+
+bool UserPartner::CanLevelUp(int partnerID) const {
     auto partner = GetItem(partnerID);
     auto row = Chart::Partner->GetItem(partnerID);
-    if (!partner || !row || partner->PartnerLevel >= row->MaxGrade) return false;
-    int good = GetNeedEnchantItemNum(*row);
-    float cost = float(double(partner->PartnerLevel) * double(row->Price));
-    if (cost > ::UserData->GetGoodCount(good)) return false;
+    return partner && row && partner->PartnerLevel < row->MaxGrade &&
+           LevelCost(*partner, *row) <= ::UserData->GetGoodCount(GetNeedEnchantItemNum(*row));
+}
 
-    ::UserData->RemoveGood(good, cost);
+bool UserPartner::LevelUpParnter(int partnerID) {
+    if (!CanLevelUp(partnerID)) return false;
+    auto partner = GetItem(partnerID);
+    auto row = Chart::Partner->GetItem(partnerID);
+    ::UserData->RemoveGood(GetNeedEnchantItemNum(*row), LevelCost(*partner, *row));
     ++partner->PartnerLevel;
     MarkChanged();
     Above::AddQuestValue(Define::QuestType::EnchantPartner, 1);

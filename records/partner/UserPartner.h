@@ -31,6 +31,7 @@ public:
     void AddPartner(const Copies& copies);
     void AddSummonedPartners(const vector<int>& partnerIDs);  // counts them, and recommends only the best newcomer
     void AddPartnerSpawnCount(int64_t count);
+    bool CanLevelUp(int partnerID) const;
     bool LevelUpParnter(int partnerID);  // pays in his country's good
     static int GetNeedEnchantItemNum(const Chart::Partner::Item& row) { return 6011 + 5 * int(row.CountryType); }
     bool TryRankUp(int partnerID);  // pays in copies

@@ -79,9 +79,8 @@ public:
         _keyImage->sprite = {std::to_string(kind.Info().NeedItem)};
         _keyCountText->text = Extension::ToMoneyStringCount(kind.Keys());
         _lock->SetContent(kind.lock);
-        bool isOpen = !_lock->object.IsActiveSelf();
-        _keyImage->SetActive(isOpen);
-        _alarmPoint->OnOffPointImage(isOpen && kind.Keys() > 0);
+        _keyImage->SetActive(!_lock->object.IsActiveSelf());
+        _alarmPoint->OnOffPointImage(kind.IsInviting());
         _pointer->SetQuestTypes(QuestsOf(kind));
     }
 };
@@ -161,6 +160,7 @@ private:
         prevLevelButton->SetActive(nowLevel > 1);
         nextLeveButton->SetActive(nowLevel < kind.HighestLevel());
         _stepRewardButton->SetActive(!Chart::DGStepReward->GetItemByDGType(nowDGType).empty());
+        _stepRewardAlarm->OnOffPointImage(kind.HasStepReward());
         rankButton->SetActive(nowDGType == DG02);
         rewardButton->SetActive(nowDGType == DG02);
     }

@@ -81,6 +81,11 @@ std::optional<int> Forge::AwakenCost(const Item& item) {
     return steps ? steps->GetNeedCount(std::max(UserEquipment->GetChowalLevel(item.ItemID), 1)) : std::nullopt;
 }
 
+bool Forge::CanAwaken(const Item& item) {
+    auto cost = AwakenCost(item);
+    return cost && UserEquipment->GetItemCount(item.ItemID) >= float(*cost);
+}
+
 bool Forge::Awaken(const Item& item) {
     if (!UserEquipment->UpdateChowalLevelItem(item.ItemID)) return false;
     int level = UserEquipment->GetChowalLevel(item.ItemID);
@@ -110,4 +115,8 @@ bool Forge::Make(const Item& item) {
     Above::RefreshStatAndCombat();
     Above::UpdateAllGameData();
     return true;
+}
+
+bool Forge::HasWork(const Item& item) {
+    return PossibleCombines(item) > 0 || CanAwaken(item) || (item.ItemGrade == "Z" && UserEquipment->IsMakeZItem(&item));
 }

@@ -19,11 +19,14 @@ bool Combine(const Item& item, int64_t count);         // into the next item
 vector<int> CombineLast(const Item& item, int count);  // what was drawn
 
 std::optional<int> AwakenCost(const Item& item);  // in spare copies; none when there is no further step
+bool CanAwaken(const Item& item);
 bool Awaken(const Item& item);
 
 double ExchangeCost();           // in diamonds
 int Exchange(const Item& item);  // a spare copy for another unique item of its kind; 0 when refused
 
 bool Make(const Item& item);
+
+bool HasWork(const Item& item);  // it can be combined, awakened or made
 
 }

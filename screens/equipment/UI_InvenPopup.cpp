@@ -38,11 +38,6 @@ static bool Allows(const Forge::Item& item, SubMenu menu) {
     }
 }
 
-static bool CanAwaken(const Forge::Item& item) {
-    auto cost = Forge::AwakenCost(item);
-    return cost && UserEquipment->GetItemCount(item.ItemID) >= float(*cost);
-}
-
 void UI_InvenPopup::Created() {
     UserEquipment->OnEquipStateChange += {this, [this] { _isStale = true; }};
     UserEquipment->OnEquipChange += {this, [this] { SetInven(_equipmentType); }};
@@ -105,9 +100,7 @@ void UI_InvenPopup::RefreshUI() {
         return _soleMenuPanel->RefreshUI();
     }
     _autoEquipButton->isOff = !UserEquipment->IsHaveBetterEquipment(Kind());
-    _autoEquipAlarm->OnOffPointImage(!_autoEquipButton->isOff);
     _allFusionButton->isOff = !UserEquipment->GetIsPossibleAnyCombineEquipment(Kind());
-    _allFusionAlarm->OnOffPointImage(!_allFusionButton->isOff);
     ShowItem();
     ShowSubMenu();
 }
@@ -124,7 +117,7 @@ void UI_InvenPopup::ShowList() {
         if (isSole) return cell.ShowSolePoints();
         cell.ShowCopies(Allows(*item, SubMenu::Upgrade) ? UserEquipment->CombineCount
                                                         : Forge::AwakenCost(*item).value_or(0));
-        cell._alarmPoint->OnOffPointImage(Forge::PossibleCombines(*item) > 0 || CanAwaken(*item));
+        cell._alarmPoint->OnOffPointImage(Forge::HasWork(*item));
     });
 }
 
@@ -140,7 +133,7 @@ void UI_InvenPopup::ShowItem() {
     _equipButton->isOff = !owned || owned->ItemIsEquip;
 
     _fusionMenuButton->OnOffPointImage(Forge::PossibleCombines(item) > 0);
-    _chowalAlarm->OnOffPointImage(CanAwaken(item));
+    _chowalAlarm->OnOffPointImage(Forge::CanAwaken(item));
     _makeAlarmButton->OnOffPointImage(UserEquipment->IsMakeZItem(&item));
 }
 

@@ -6,6 +6,7 @@
 #include "screens/shop/BundleLine.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "server/data/Item.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 
 COMPONENT(ProductCard);
 
@@ -68,6 +69,7 @@ void ProductCard::ShowPrice(const Product& product) {
     _display->box.isGrey = isSoldOut;
     _lockPanel->SetActive(isLocked);
     _purchaseButton->SetActive(!isSoldOut && !isLocked);
+    _giftDot->OnOffPointImage(IsGiftDue(product));
     bool isPayable = GetMaxCount(product) > 0;
     _purchaseButton->isOff = !isPayable;
     _purchaseButton->text = (isPayable ? "" : "<#FF8A78>") + GetPriceText(product);

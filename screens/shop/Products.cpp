@@ -7,6 +7,8 @@
 #include "records/reward/UserReward.h"
 #include "screens/shop/MonthProducts.h"
 #include "server/data/Item.h"
+#include "tables/events/BlossomEvent.h"
+#include "core/util/TimeText.h"
 
 namespace Products {
 
@@ -54,6 +56,18 @@ string GetRefusal(const Product& product, int64_t count) {
     if (string lock = GetLockText(product); !lock.empty()) return lock;
     if (GetRemainCount(product) < count) return "더 이상 구매할 수 없습니다.";
     return GetMaxCount(product) < count ? "재화가 부족합니다." : "";
+}
+
+bool IsOnSale(Chart::Shop::EnumShopMenuType menu) {
+    constexpr int newbieEvent = 2;
+    if (menu == Chart::Shop::EnumShopMenuType::Step) return Chart::BlossomEvent->IsEventOkTime(holidayEvent);
+    if (menu != Chart::Shop::EnumShopMenuType::Newbie) return true;
+    auto event = Chart::BlossomEvent->GetItem(newbieEvent);
+    return event && Util::ToDateTime(UserData->CreateTime) >= Util::ToDateTime(event->ExchangeEndData);
+}
+
+bool IsGiftDue(const Product& product) {
+    return (IsFree(product) || product.PriceUnit == Unit::Ads) && IsOnSale(product.MenuType) && GetRefusal(product).empty();
 }
 
 bool Buy(const Product& product, int64_t count) {

@@ -9,6 +9,9 @@ using Unit = Chart::Shop::EnumShopPriceUnit;
 
 inline Event<const Product&> HandleDelivered;  // however it was paid, after its goods were granted
 
+constexpr int holidayEvent = 9;
+bool IsOnSale(Chart::Shop::EnumShopMenuType menu);  // that tab of the shop is there for him now
+
 Map<int, float> GetGoods(const Product& product, int64_t count = 1);  // that it grants
 bool IsFree(const Product& product);
 int GetPriceGood(const Product& product);                        // 0 for money and for an ad
@@ -17,6 +20,7 @@ int64_t GetRemainCount(const Product& product);                  // that its lim
 int64_t GetMaxCount(const Product& product);                     // that the purse allows too
 string GetLockText(const Product& product);                      // its condition, while that is not met
 string GetRefusal(const Product& product, int64_t count = 1);    // why he cannot buy so many; empty when he can
+bool IsGiftDue(const Product& product);  // he can take it now, for nothing or for an ad
 
 bool Buy(const Product& product, int64_t count);      // for goods or for nothing; it saves. False: refused
 void Deliver(const Product& product, int64_t count);  // what has been paid: counts and grants it, and does not save

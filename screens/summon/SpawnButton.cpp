@@ -2,6 +2,7 @@
 
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 
 COMPONENT(SpawnButton);
 
@@ -11,6 +12,7 @@ using Extension::FormatCurrencyNumber;
 void SpawnButton::SetPrice(SpawnMenu menu, int count) {
     object.box.frame.name = count == 100 ? "button-amber" : count == 30 ? "button-jade" : "button-umber";
     bool hasTicket = CheckPossibleTicket(menu, count);
+    _ticketDot->OnOffPointImage(hasTicket);
     int good = hasTicket ? GetTicket(menu, count) : Goods::Diamond;
     string amount = hasTicket ? "x " + FormatCurrencyNumber(Goods::Owned(good))
                               : FormatCurrencyNumber(GetNeedCountGacha(menu, count));

@@ -31,6 +31,7 @@ public:
         uint64_t changes;
     };
     void MarkChanged() { ++_changes; }
+    uint64_t ChangeCount() const { return _changes; }
     bool IsChangedData() const { return _changes != _savedChanges; }
     std::optional<Snapshot> Unsaved() const;  // none when there is nothing to save, or nothing may be saved
     void Saved(const Snapshot& snapshot) { _savedChanges = std::max(_savedChanges, snapshot.changes); }

@@ -5,11 +5,13 @@
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
 #include "server/Hooks.h"
+#include "screens/badges/BadgeTree.h"
 
 COMPONENT(GuildManager);
 
 void GuildManager::Created() {
     Above::InitInGameData += {this, [this] { StopRoutines(); }};
+    Above::MayAttendGuild += {this, [](bool& may) { may = MyGuild->GetGuildItem() && !IsUsedUp(Content::Attend); }};
 }
 
 bool GuildManager::IsUsedUp(Content content) {

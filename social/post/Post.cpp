@@ -3,6 +3,7 @@
 #include "server/BackendManager.h"
 #include "server/Fault.h"
 #include "server/Hooks.h"
+#include "screens/badges/BadgeTree.h"
 
 COMPONENT(BackendData::Post::Manager);
 
@@ -19,6 +20,7 @@ void Manager::Created() {
     Above::LoadAdminPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Admin); }};
     Above::LoadRankPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Rank); }};
     Above::PollAdminPost += {this, &Manager::PollAdminPost};
+    Above::HasPost += {this, [this](bool& has) { has = isNewPostAlamr || !_dictionary.empty(); }};
     Service::OnNewMail += {this, &Manager::AnnounceNewPost};
 }
 

@@ -16,6 +16,7 @@
 #include "tables/growth/Rank.h"
 #include "tables/growth/Stat.h"
 #include "tables/growth/Training.h"
+#include "core/defs/Constants.h"
 
 namespace LordGrowth {
 
@@ -185,6 +186,13 @@ static Offer OfHorseAwake(int id, int) {
     else if (level >= row->MaxLevel) Top(offer, "최대 레벨 달성");
     else if (level >= stage * horseBand) offer.lock = GradeNameOfRank(rank + 1) + " 등급 달성 후 강화 가능";
     return offer;
+}
+
+bool IsHorseRankEarned() {
+    int rank = UserData->HorseRank;
+    if (rank < awakeningRank) return UserData->IsOkCheckHorseRankUp();
+    if (rank == awakeningRank) return UserData->IsHorseAwakeLevelUpOk();
+    return rank <= Constants::MaxHorseLevel && UserData->IsHorseAwakeChowalLevelUpOk();
 }
 
 static bool EnchantHorse(const Offer& offer) {

@@ -47,6 +47,8 @@ struct Rules {
 };
 const Rules& RulesOf(Kind kind);
 
+bool IsHorseRankEarned();  // there is a next one, and he may take it
+
 // Of book and horse, whose ranks are the grades: 0 is D.
 string_view GradeOfRank(int rank);
 string GradeNameOfRank(int rank);

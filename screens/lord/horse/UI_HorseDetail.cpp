@@ -45,7 +45,7 @@ public:
 
     void TryRankUp() {
         bool byAwakening = UserData->HorseRank >= LordGrowth::awakeningRank;
-        if (IsRankEarned() && (UserData->TryHorseRankUp() || UserData->TryHorseAwakeningRankUp())) return RefreshUI();
+        if (LordGrowth::IsHorseRankEarned() && (UserData->TryHorseRankUp() || UserData->TryHorseAwakeningRankUp())) return RefreshUI();
         AlarmManager::instance->ShowAnnounce(byAwakening ? "모든 각성 능력 강화 후 가능합니다."
                                                          : "모든 능력 강화 후 가능합니다.");
     }
@@ -53,18 +53,11 @@ public:
     void RefuseAwakening() { AlarmManager::instance->ShowAnnounce("전설 등급 각성 후 해금됩니다."); }
 
 private:
-    static bool IsRankEarned() {
-        int rank = UserData->HorseRank;
-        if (rank < LordGrowth::awakeningRank) return UserData->IsOkCheckHorseRankUp();
-        return rank == LordGrowth::awakeningRank ? UserData->IsHorseAwakeLevelUpOk()
-                                                 : UserData->IsHorseAwakeChowalLevelUpOk();
-    }
-
     void SetRankUpButton() {
         int rank = UserData->HorseRank;
         horseRankUpButton->text = rank == 0 ? "조련 능력 개방" : LordGrowth::GradeNameOfRank(rank + 1) + " 등급 각성";
         horseRankUpButton->SetActive(rank <= Constants::MaxHorseLevel);
-        horseRankUpButton->SetReady(IsRankEarned());
+        horseRankUpButton->SetReady(LordGrowth::IsHorseRankEarned());
     }
 };
 COMPONENT(UI_HorseDetail);

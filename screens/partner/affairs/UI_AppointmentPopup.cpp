@@ -10,12 +10,13 @@
 #include "services/Settings.h"
 #include "tables/draws/AppointmentRandom.h"
 #include "tables/partners/Appointment.h"
+#include "screens/partner/affairs/Affairs.h"
 
 COMPONENT(UI_AppointmentPopup);
 
 using namespace PartnerScreens;
 
-constexpr int pointsPerDraw = 100;
+using Affairs::pointsPerDraw;
 
 void UI_AppointmentPopup::Init() { _toggleButton->HandleToggle(0); }
 
@@ -34,11 +35,11 @@ void UI_AppointmentPopup::RefreshUI() {
     auto points = Truncate<int64_t>(Goods::Owned(Goods::AdminPoint));
     _pointValue->text = Text("{0} / {1}", points, pointsPerDraw);
     _pointValue->value = float(points) / pointsPerDraw;
-    _getRewardButton->isOff = points < pointsPerDraw;
+    _getRewardButton->isOff = !Affairs::CanDraw();
 }
 
 void UI_AppointmentPopup::OnGetAppointReward() {
-    if (Goods::Owned(Goods::AdminPoint) < pointsPerDraw) return Announce("내정 포인트가 부족합니다.");
+    if (!Affairs::CanDraw()) return Announce("내정 포인트가 부족합니다.");
     auto reward = Chart::AppointmentRandom->GetItem(RandomManager::instance->GetAppointmentNum());
     if (!reward) return;
     Goods::Pay(Goods::AdminPoint, pointsPerDraw);

@@ -1,7 +1,6 @@
 #include "screens/partner/deployment/UI_PartnerBatchPopupVer02.h"
 
 #include "core/ui/widgets/ToggleButton.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "engine/ui/scroller.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/deployment/Deployment.h"
@@ -38,8 +37,6 @@ void UI_PartnerBatchPopupVer02::RefreshUI() {
     _batchPanel->SetActive(!isEnchant);
     _enchantPanel->SetActive(isEnchant);
     batchCountText->text = Text("{0} / {1}", UserPartner->GetNowTotalBatchCount(), Deployment::Limit());
-    _batchEnchantCountryMenuAlarm->OnOffPointImage(
-        Any(_countryEnchantButtons, [](auto& banner) { return UserPartner->IsLevelUpByCountry(banner->country); }));
     if (isEnchant) {
         for (auto& banner : _countryEnchantButtons) banner->RefreshUI();
         return;

@@ -32,6 +32,8 @@ void PartnerFusion::AddAll() {
         if (count > 0) cards.Append(partnerID) = count;
 }
 
+bool PartnerFusion::CanFuse() const { return !UserPartner->GetAllFusionDict(Grade(), country).empty(); }
+
 int64_t PartnerFusion::Attempts() const {
     int64_t sum = 0;
     for (auto [partnerID, count] : cards) Gain(sum, count);

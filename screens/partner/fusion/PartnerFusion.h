@@ -20,6 +20,7 @@ public:
     void Add(int partnerID);
     void Remove(int partnerID);
     void AddAll();
+    bool CanFuse() const;  // there are enough copies, laid out or not
     int64_t Attempts() const;
     Copies Fuse();  // what came of it; empty below four cards
 
@@ -27,4 +28,6 @@ public:
     int64_t PointsPerReward() const;
     int64_t Rewards() const { return Points() / PointsPerReward(); }
     Copies Claim(bool isAll);  // empty with too few points
+
+    bool HasWork() const { return CanFuse() || Rewards() > 0; }
 };

@@ -6,6 +6,8 @@
 #include "screens/partner/UI_PartnerItem.h"
 #include "screens/shared/UI_FusionResultPopup.h"
 #include "tables/draws/PartnerFusionRandom.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "screens/partner/WorkMark.h"
 
 COMPONENT(UI_PartnerFusionPanel);
 
@@ -33,7 +35,9 @@ void UI_PartnerFusionPanel::RefreshUI() {
     successCountText->text = Text("기본 성공 확률 {0:.0f}%", odds ? odds->Freq01 * 100 : 0);
     _fusionStartButton->text = Text("합성 도전\n({0}회)", fusion.Attempts());
     _fusionStartButton->isOff = fusion.Attempts() < 1;
+    _registDot->OnOffPointImage(fusion.Attempts() < 1 && fusion.CanFuse());
     ShowCards();
+    ShowWork();
 
     _fusionFailTitleText->text = Define::GradeNameDict[fusion.Grade()] + " 등급 합성 포인트";
     _fusionRewardSlider->value = float(fusion.Points()) / float(fusion.PointsPerReward());
@@ -41,6 +45,13 @@ void UI_PartnerFusionPanel::RefreshUI() {
         Text("{0} / {1} ({2}회 가능)", fusion.Points(), fusion.PointsPerReward(), fusion.Rewards());
     _rewardText->text = Text("{0} 포인트마다 {1} 장수 1장", fusion.PointsPerReward(), nameOf(fusion.NextGrade()));
     _fusionFailRewardButton->isOff = fusion.Rewards() < 1;
+}
+
+void UI_PartnerFusionPanel::ShowWork() {
+    for (int index = 0; Object* tab : _gradeTabs->object.Children()) {
+        PartnerFusion grade{fusion.country, index++, {}};
+        tab->GetBelow<WorkMark>()->Show(grade.HasWork(), Define::PartnerUIType::Fusion, grade.CanFuse() && !fusion.CanFuse());
+    }
 }
 
 void UI_PartnerFusionPanel::ShowCards() {

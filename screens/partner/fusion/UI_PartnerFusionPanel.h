@@ -20,5 +20,6 @@ private:
     void Init() override;
     void Disabled() override { fusion.cards.Clear(); }
     void ShowCards();
+    void ShowWork();
     void ShowResult(string_view grade, const PartnerFusion::Copies& drawn);
 };

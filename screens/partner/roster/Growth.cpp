@@ -4,11 +4,35 @@
 #include "records/Goods.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/rewards/RewardManager.h"
+#include "screens/partner/fusion/PartnerFusion.h"
 
 namespace PartnerGrowth {
 
 int MaxRankUp(const Chart::Partner::Item& row) {
     return Define::GradeByInt[row.Grade] < Define::GradeByInt["A"] ? 2 : 3;
+}
+
+int64_t RankUpCost(int partnerID) {
+    auto row = Chart::Partner->GetItem(partnerID);
+    auto owned = UserPartner->GetItem(partnerID);
+    int step = owned ? owned->PartnerRankUpNum : 0;
+    return step < MaxRankUp(*row) ? int64_t(row->RankUpNeedCount) * (step + 1) : 0;
+}
+
+bool HasWork(Define::PartnerUIType menu, int partnerID) {
+    if (menu == Define::PartnerUIType::Enchant) return UserPartner->CanLevelUp(partnerID);
+    auto owned = UserPartner->GetItem(partnerID);
+    if (!owned || owned->PartnerCount < 1) return false;
+    int64_t cost = RankUpCost(partnerID);
+    return cost > 0 && owned->PartnerCount >= cost;
+}
+
+bool HasWork(Define::PartnerUIType menu, Define::PartnerCountryType country) {
+    if (menu != Define::PartnerUIType::Fusion)
+        return Any(PartnerScreens::PartnersOf(country), [=](auto* row) { return HasWork(menu, row->PartnerID); });
+    for (int grade = 0; grade + 1 < std::ssize(PartnerFusion::grades); ++grade)
+        if (PartnerFusion{country, grade, {}}.HasWork()) return true;
+    return false;
 }
 
 int ExchangePrice(int partnerID) {

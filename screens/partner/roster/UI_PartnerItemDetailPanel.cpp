@@ -1,7 +1,6 @@
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
 
 #include "core/ui/UIManager.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
 #include "screens/partner/roster/Growth.h"
@@ -27,7 +26,6 @@ void UI_PartnerItemDetailPanel::UpdateUI(int partnerID) {
     if (canGrow)
         _enchantButton->SetPrice(UserPartner->GetNeedEnchantItemNum(*row), double(owned->PartnerLevel * row->Price));
     _enchantButton->SetActive(canGrow);
-    _enchantAlarmPoint->OnOffPointImage(canGrow && _enchantButton->CheckIsPossibleLevelUp());
     _stateText->SetActive(!canGrow);
     _stateText->text = owned ? "최고 레벨입니다." : "소환이나 합성으로 얻을 수 있습니다.";
 

@@ -14,6 +14,8 @@
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
 #include "screens/partner/roster/UI_PartnerRankUpPanel.h"
 #include "screens/shared/UI_NeedCountPanel.h"
+#include "screens/partner/WorkMark.h"
+#include "screens/partner/roster/Growth.h"
 
 COMPONENT(UI_PartnerPopup);
 
@@ -27,7 +29,7 @@ void UI_PartnerPopup::Init() {
     toggleButton->HandleToggle(0);
     partnerMenuButton->HandleToggle(0);
     RefreshOn(*this, {&UserPartner->OnPartnerLevelChange, &UserPartner->OnPartnerCountChange,
-                      &UserPartner->OnPartnerBatchChange});
+                      &UserPartner->OnPartnerBatchChange, &UI->OnStackChange});
 }
 
 void UI_PartnerPopup::OnTab() {
@@ -41,6 +43,7 @@ void UI_PartnerPopup::RefreshUI() {
     _needCountPanel->SetNeedPanel(UserPartner->GetNeedEnchantItemNum(*Chart::Partner->GetItem(partnerNum)));
     _fusionPanel->SetActive(menu == Menu::Fusion);
     _partnerDetailWindow->SetActive(menu != Menu::Fusion);
+    MarkCountries();
     if (menu == Menu::Fusion) return _fusionPanel->SetPartnerCountry(ShownCountry());
 
     auto rows = PartnersOf(ShownCountry());
@@ -48,6 +51,7 @@ void UI_PartnerPopup::RefreshUI() {
         card.SetPartner(row->PartnerID);
         card.ShowCopies();
         card.SetFocus(row->PartnerID == partnerNum);
+        card.object.GetBelow<WorkMark>()->Show(PartnerGrowth::HasWork(menu, row->PartnerID), menu);
     });
     _stand->SetPartner(partnerNum);
     ShowValues();
@@ -55,6 +59,13 @@ void UI_PartnerPopup::RefreshUI() {
     _rankUpPanel->SetActive(menu == Menu::RankUp);
     if (menu == Menu::Enchant) _partnerItemDetailPanel->UpdateUI(partnerNum);
     else _rankUpPanel->SetUI(partnerNum);
+}
+
+// The hand leaves a country only when there is nothing to do in it.
+void UI_PartnerPopup::MarkCountries() {
+    bool isDoneHere = !PartnerGrowth::HasWork(ShownMenu(), ShownCountry());
+    for (int index = 0; Object* tab : toggleButton->object.Children())
+        tab->GetBelow<WorkMark>()->Show(PartnerGrowth::HasWork(ShownMenu(), Country(index++)), ShownMenu(), isDoneHere);
 }
 
 // One who is not owned shows what he would begin with.
@@ -74,7 +85,7 @@ void UI_PartnerPopup::ShowValues() {
     show(*_attackRow, "공격", Define::StatType::PartnerAttack, &Chart::Partner::Item::GetHaveValue);
 
     int64_t copies = owned ? owned->PartnerCount : 0;
-    int64_t need = ShownMenu() == Menu::RankUp ? UI_PartnerRankUpPanel::NeedCount(partnerNum) : 5;
+    int64_t need = ShownMenu() == Menu::RankUp ? PartnerGrowth::RankUpCost(partnerNum) : 5;
     countSlider->value = need ? float(copies) / float(need) : 1;
     countSlider->text = Text("여분 {0}", copies) + (need ? Text(" / {0}", need) : "");
 }

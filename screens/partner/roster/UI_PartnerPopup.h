@@ -18,5 +18,6 @@ public:
 
 private:
     void Init() override;
+    void MarkCountries();
     void ShowValues();
 };

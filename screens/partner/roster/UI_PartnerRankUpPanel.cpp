@@ -30,18 +30,12 @@ static int StepOf(int partnerID) {
     return owned ? owned->PartnerRankUpNum : 0;
 }
 
-int64_t UI_PartnerRankUpPanel::NeedCount(int partnerID) {
-    auto row = Chart::Partner->GetItem(partnerID);
-    int step = StepOf(partnerID);
-    return step < PartnerGrowth::MaxRankUp(*row) ? int64_t(row->RankUpNeedCount) * (step + 1) : 0;
-}
-
 void UI_PartnerRankUpPanel::SetUI(int partnerID) {
     _partnerID = partnerID;
     auto row = Chart::Partner->GetItem(partnerID);
     auto owned = UserPartner->GetItem(partnerID);
     int step = StepOf(partnerID);
-    int64_t need = NeedCount(partnerID);
+    int64_t need = PartnerGrowth::RankUpCost(partnerID);
 
     std::pair<StatType, float> abilities[] = {{row->RankAbil01Type, row->RankAbil01Ratio},
                                               {row->RankAbil02Type, row->RankAbil02Ratio},

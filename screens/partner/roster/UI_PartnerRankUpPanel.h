@@ -6,7 +6,6 @@ class UI_PartnerRankUpPanel : public layout::UI_PartnerRankUpPanel {
 public:
     Event<> Grown;
 
-    static int64_t NeedCount(int partnerID);  // copies for his next step; 0 after the last
     void SetUI(int partnerID);
     void OnRankUpButton();
 

@@ -101,6 +101,10 @@ int SearchQuestManager::StartAll() {
     return started;
 }
 
+bool SearchQuestManager::HasClaim() const {
+    return UserQuest->GetIsRewardQuest(_type) && !UserQuest->IsTodayCompleteSearchQuest(_type);
+}
+
 bool SearchQuestManager::ClaimAll() {
     vector<int> finished;
     for (int slot = 0; slot < SlotCount(); ++slot)

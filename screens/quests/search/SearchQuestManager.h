@@ -23,6 +23,7 @@ public:
     bool StartBatch(int slot);
     int StartAll();  // no more than can be completed today
     bool Claim(int slot) { return IsFinished(slot) && Complete({slot}); }
+    bool HasClaim() const;
     bool ClaimAll();
     bool FinishNow(int slot) { return IsRunning(slot) && Complete({slot}); }  // for an ad
     string_view Refresh();  // other quests in the idle slots; answers its refusal

@@ -137,8 +137,6 @@ private:
 
     Type BoardType() const { return _tabs->GetNowToggleIndex() == 1 ? Type::Partner : Type::Equipment; }
     SearchQuestManager Board() const { return SearchQuestManager(BoardType()); }
-    static bool HasClaim(Type type) {
-        return UserQuest->GetIsRewardQuest(type) && !UserQuest->IsTodayCompleteSearchQuest(type);
-    }
+    static bool HasClaim(Type type) { return SearchQuestManager(type).HasClaim(); }
 };
 COMPONENT(UI_SearchPopup);

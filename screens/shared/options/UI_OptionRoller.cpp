@@ -10,10 +10,16 @@
 #include "screens/shared/options/UI_DiceAbilOption.h"
 #include "screens/shared/options/UI_DiceOptionPopup.h"
 #include "screens/shared/options/UI_OptionLine.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 
 COMPONENT(UI_OptionRoller);
 
 constexpr int saveDiceCount = 1000;
+
+void UI_OptionRoller::Bind(Binder& bind) {
+    layout::UI_OptionRoller::Bind(bind);
+    bind("badge", _alarmPoint->kind);
+}
 
 void UI_OptionRoller::Created() { UserData->HandleJustDiceChange += {this, &UI_OptionRoller::RefreshUI}; }
 

@@ -23,6 +23,7 @@ public:
     void Settle();  // after the last roll
 
 private:
+    void Bind(Binder& bind) override;
     void Created() override;
 
     std::unique_ptr<OptionSet> _options;

@@ -1,7 +1,5 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "core/util/TimeText.h"
-#include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "screens/quests/LivePopup.h"
 #include "screens/shop/MonthProducts.h"
@@ -9,6 +7,7 @@
 #include "screens/shop/window/UI_ShopPopup.layout.h"
 #include "screens/shop/window/UI_SpecialPackageItem.h"
 #include "tables/events/BlossomEvent.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 
 namespace {
 
@@ -31,12 +30,6 @@ constexpr struct {
     {Menu::Newbie, true, "새로 깃발을 올린 군주에게 한 번만 드리는 꾸러미입니다."},
     {Menu::Step, false, "한 단계를 마치면 다음 단계가 열립니다."},
 };
-constexpr int newbieEvent = 2, holidayEvent = 9;
-
-bool IsNewbie() {
-    auto event = Chart::BlossomEvent->GetItem(newbieEvent);
-    return event && Util::ToDateTime(UserData->CreateTime) >= Util::ToDateTime(event->ExchangeEndData);
-}
 
 vector<Stack> StacksOf(int tab) {
     vector<Stack> stacks;
@@ -62,10 +55,14 @@ public:
     }
 
     void RefreshUI() override {
-        bool isHoliday = Chart::BlossomEvent->IsEventOkTime(holidayEvent);
+        bool isHoliday = Products::IsOnSale(Menu::Step);
         _christmasButton->SetActive(isHoliday);
-        _newbieButtonObj->SetActive(IsNewbie());
+        _newbieButtonObj->SetActive(Products::IsOnSale(Menu::Newbie));
         if (NowContent() == Chosuk && !isHoliday) return _toggleButton->HandleToggle(Special);
+        for (size_t tab = 0; tab < std::size(tabs); ++tab) {
+            auto isDue = [](auto* product) { return Products::IsGiftDue(*product); };
+            _toggleButton->object.Children()[tab]->GetBelow<UI_AlarmPoint>()->OnOffPointImage(Any(Chart::Shop->GetProductsByMenuType(tabs[tab].menu), isDue));
+        }
         _remainText->text = RemainText();
         for (auto* card : _cards.InUse()) card->RefreshUI();
         for (auto& item : _MonthShopItems) item->RefreshUI();
@@ -106,7 +103,7 @@ private:
 
     string RemainText() const {
         if (NowContent() == Today) return TimeToReset();
-        string left = NowContent() == Chosuk ? Chart::BlossomEvent->GetRemainEventTimeString(holidayEvent) : "";
+        string left = NowContent() == Chosuk ? Chart::BlossomEvent->GetRemainEventTimeString(Products::holidayEvent) : "";
         return left.empty() ? "" : left + " 후 판매 종료";
     }
 };

@@ -1,0 +1,91 @@
+#include "battle/stage/StageManager.h"
+#include "records/Goods.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
+#include "scene/guide/QuickMove.h"
+#include "scene/menu/Menu.h"
+#include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/rewards/RewardManager.h"
+#include "tests/app/Started.h"
+
+using Define::QuestType;
+
+// A player who touches nothing but the guide's panel and what its hand points at.
+class Guide : public Playing {
+protected:
+    Guide() { KeepPeace(); }
+
+    static void Wait() { Game::Frame(0.25f), Game::Frame(0.25f), Game::Frame(0.25f); }
+
+    static void Touch(Object& target) {
+        Screen::Arrange();
+        Vec2 middle = Screen::SeenRectOf(target).Center();
+        Object* taker = Screen::ObjectAt(middle);
+        if (!taker || !taker->IsWithin(target)) return;
+        Screen::PointerDown(middle);
+        Screen::PointerUp(middle);
+    }
+
+    static void ReturnToTheField() {
+        for (int tries = 0; tries < 40; ++tries, Wait()) {
+            auto& stage = *StageManager::instance;
+            if (Find("adCloseButton")) Touch(*Find("adCloseButton"));
+            else if (UI->Top()) UI->BackKey();
+            else if (stage.StageType != StageType::Normal) Pass(2);
+            else if (stage.IsFighting()) return;
+        }
+        FAIL() << "no way back";
+    }
+
+    // What the fight would have brought by then. All else has to come from the guide's own rewards.
+    static void Fight(const Chart::Quest::Item& quest) {
+        int count = int(quest.RequestCount);
+        switch (quest.QuestType) {
+            case QuestType::StageClear:
+                while (UserData->ClearStage < count) UserData->UpdateUserClearStage(UserData->ClearStage + 1);
+                return UserData->UpdateUserData(0, 200);
+            case QuestType::DefeatEnemy: return Above::AddQuestValue(quest.QuestType, count);
+            case QuestType::TrainingAttack:
+            case QuestType::TrainingHp: return UserData->UpdateUserData(1000, 0);
+            case QuestType::FriendlyEnchant:
+                return UserPartner->UpdateMonsterKillOf(UserPartner->PartnerList[0].PartnerID, 10000);
+            default: return;
+        }
+    }
+
+    static string Follow() {
+        string way;
+        for (int touches = 0; touches < 150 && !QuestManager::NowCompleteQuest(); ++touches, Wait()) {
+            auto* hand = UI_TutorialIndicator::Leading();
+            Object* target = Find("adCloseButton");
+            if (!target && !UI->Top()) target = touches % 8 == 0 ? Find("questButton") : nullptr;
+            if (!target && hand) target = &hand->Target().object;
+            if (target) Touch(*target);
+            else if (UI->Top()) UI->BackKey();
+            way += " " + (target ? target->name : "-");
+        }
+        return way;
+    }
+};
+
+TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {
+    while (auto quest = QuestManager::NowQuest()) {
+        SCOPED_TRACE(Text("{0} {1}", quest->QuestID, quest->QuestContent));
+        if (auto window = QuickMove::WindowOf(quest->QuestType); !window.empty()) {
+            auto lock = Menu::LockOf(window);
+            ASSERT_TRUE(lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock));
+        }
+        Fight(*quest);
+        string way = Follow();
+        printf("%d %s:%s\n", quest->QuestID, ToText(quest->QuestType).c_str(), way.substr(0, 300).c_str());
+        EXPECT_TRUE(QuestManager::NowCompleteQuest());
+        if (!QuestManager::NowCompleteQuest()) Above::AddQuestValue(quest->QuestType, 100);
+        ASSERT_NO_FATAL_FAILURE(ReturnToTheField());
+        Tap("questButton");
+        ASSERT_NE(UserQuest->QuestID, quest->QuestID);
+        Wait();
+        ASSERT_NO_FATAL_FAILURE(ReturnToTheField());
+    }
+}
