@@ -1,4 +1,3 @@
-#include "battle/stage/StageManager.h"
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
@@ -8,37 +7,13 @@
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/rewards/RewardManager.h"
-#include "tests/app/Started.h"
+#include "tests/app/Walking.h"
 
 using Define::QuestType;
 
 // A player who touches nothing but the guide's panel and what its hand points at.
-class Guide : public Playing {
+class Guide : public Walking {
 protected:
-    Guide() { KeepPeace(); }
-
-    static void Wait() { Game::Frame(0.25f), Game::Frame(0.25f), Game::Frame(0.25f); }
-
-    static void Touch(Object& target) {
-        Screen::Arrange();
-        Vec2 middle = Screen::SeenRectOf(target).Center();
-        Object* taker = Screen::ObjectAt(middle);
-        if (!taker || !taker->IsWithin(target)) return;
-        Screen::PointerDown(middle);
-        Screen::PointerUp(middle);
-    }
-
-    static void ReturnToTheField() {
-        for (int tries = 0; tries < 40; ++tries, Wait()) {
-            auto& stage = *StageManager::instance;
-            if (Find("adCloseButton")) Touch(*Find("adCloseButton"));
-            else if (UI->Top()) UI->BackKey();
-            else if (stage.StageType != StageType::Normal) Pass(2);
-            else if (stage.IsFighting()) return;
-        }
-        FAIL() << "no way back";
-    }
-
     // What the fight would have brought by then. All else has to come from the guide's own rewards.
     static void Fight(const Chart::Quest::Item& quest) {
         int count = int(quest.RequestCount);

@@ -1,0 +1,32 @@
+#pragma once
+#include "battle/stage/StageManager.h"
+#include "tests/app/Started.h"
+
+// A player who finds his way by what he sees, in peace and in long frames.
+class Walking : public Playing {
+protected:
+    Walking() { KeepPeace(); }
+
+    static void Wait() {
+        for (int frame = 0; frame < 3; ++frame) Game::Frame(0.25f);
+    }
+
+    static void Touch(Object& target, int heldFrames = 0) {  // whatever lies there takes it
+        Screen::Arrange();
+        Vec2 middle = Screen::SeenRectOf(target).Center();
+        Screen::PointerDown(middle);
+        while (heldFrames-- > 0) Game::Frame(0.25f);
+        Screen::PointerUp(middle);
+    }
+
+    static void ReturnToTheField() {
+        auto& stage = *StageManager::instance;
+        for (int tries = 0; tries < 40; ++tries, Wait()) {
+            if (Find("adCloseButton")) Touch(*Find("adCloseButton"));
+            else if (UI->Top()) UI->BackKey();
+            else if (stage.StageType != StageType::Normal) Pass(2);
+            else if (stage.IsFighting()) return;
+        }
+        FAIL() << "no way back";
+    }
+};
