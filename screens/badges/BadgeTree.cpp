@@ -20,6 +20,9 @@
 #include "screens/shared/options/OptionSets.h"
 #include "screens/shop/Products.h"
 #include "screens/shop/MonthProducts.h"
+#include "screens/events/EventHub.h"
+#include "screens/events/Events.h"
+#include "screens/events/newcomers/FirstWeek.h"
 
 namespace {
 
@@ -122,6 +125,12 @@ std::span<const BadgeTree::Node> BadgeTree::Nodes() {
         {PartnerBatchMenuButton, PartnerBatchMainMenu, Lock::None, CanDeploy},
         {PartnerBatchEnchantButton, PartnerBatchMainMenu, Lock::BatchEnchantMenu, CanRaiseTroops},
 
+        {SkillMenu, None, Lock::SkillMenu},
+        {SkillActiveMenuButton, SkillMenu, Lock::None},
+        {SkillPassiveMenuButton, SkillMenu, Lock::None},
+        {SkillCollectionButton, SkillMenu, Lock::None},
+        {SkillPrayMenu, SkillMenu, Lock::None},
+
         {SpawnMenu, None, Lock::SpawnMenu},
         {HaveFreeWeaponSpawnMenu, SpawnMenu, Lock::None, HasFreeSummon<Summon::Weapon>},
         {HaveFreeAmulletSpawnMenu, SpawnMenu, Lock::Amullet, HasFreeSummon<Summon::Amullet>},
@@ -132,6 +141,9 @@ std::span<const BadgeTree::Node> BadgeTree::Nodes() {
 
         {DungeonMenu, None, Lock::DungeonMenu, HasDungeon},
         {TobalButton, None, Lock::TobalMenu, [] { return Tobal::Refusal(Tobal::Payment::Ticket).empty(); }},
+        {DailyRewardMenuButton, None, Lock::AttendMenu, EventHub::HasReward},
+        {PossibleFirstPurchase, None, Lock::None, [] { return UserReward->IsPossibleGetFirstPurchaseReward(); }},
+        {NewbieEventMenu, None, Lock::ShopMenu, [] { return !FirstWeek(Events::Newbie).Claimable().empty(); }},
         {PassMenu, None, Lock::PassMenu, Chart::Reward::IsGetPassAnyItem},
         {MissionMenu, None, Lock::MissionMenu, HasMissionReward},
         {PostMenuButton, None, Lock::PostMenu, Ask<Above::HasPost>},

@@ -20,7 +20,7 @@ void Manager::Created() {
     Above::LoadAdminPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Admin); }};
     Above::LoadRankPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Rank); }};
     Above::PollAdminPost += {this, &Manager::PollAdminPost};
-    Above::HasPost += {this, [this](bool& has) { has = isNewPostAlamr || !_dictionary.empty(); }};
+    Above::HasPost += {this, [this](bool& has) { has = HasPost(); }};
     Service::OnNewMail += {this, &Manager::AnnounceNewPost};
 }
 

@@ -11,19 +11,24 @@ protected:
         for (int frame = 0; frame < 3; ++frame) Game::Frame(0.25f);
     }
 
-    static void Touch(Object& target, int heldFrames = 0) {  // whatever lies there takes it
+    static void Touch(Object& target) {  // whatever lies there takes it
         Screen::Arrange();
         Vec2 middle = Screen::SeenRectOf(target).Center();
         Screen::PointerDown(middle);
-        while (heldFrames-- > 0) Game::Frame(0.25f);
         Screen::PointerUp(middle);
+    }
+
+    static void WatchAd() {
+        if (!Find("adCloseButton")) return;
+        Pass(6);
+        Tap("adCloseButton");
+        Wait();
     }
 
     static void ReturnToTheField() {
         auto& stage = *StageManager::instance;
         for (int tries = 0; tries < 40; ++tries, Wait()) {
-            if (Find("adCloseButton")) Touch(*Find("adCloseButton"));
-            else if (UI->Top()) UI->BackKey();
+            if (UI->Top()) UI->BackKey();
             else if (stage.StageType != StageType::Normal) Pass(2);
             else if (stage.IsFighting()) return;
         }

@@ -30,12 +30,12 @@ protected:
     }
     static bool IsLit(Object& button) { return button.GetBelow<UI_AlarmPoint>()->IsOnPoint(); }
 
-    // The last lit button of the top window that he has not just tried; a tab only when there is none.
-    static Object* NextDot(const Object* tried) {
+    // The last lit button of the top window; a tab only when there is none.
+    static Object* NextDot() {
         Object *deed = nullptr, *tab = nullptr;
         for (auto* dot : UI->Top()->object.GetAllBelow<UI_AlarmPoint>(false)) {
             auto* button = dot->object.GetAbove<Button>();
-            if (!dot->IsOnPoint() || !button || button->isOn || &button->object == tried) continue;
+            if (!dot->IsOnPoint() || !button || button->isOn) continue;
             (button->object.Parent()->Get<ToggleButton>() ? tab : deed) = &button->object;
         }
         return deed ? deed : tab;
@@ -44,9 +44,8 @@ protected:
     // Touches dots until that of the menu is out. Answers the way.
     static string FollowDots(Object& entry) {
         string way;
-        for (int touches = 0; touches < 80 && IsLit(entry); ++touches, Wait()) {
-            Object* target = Find("adCloseButton");
-            if (!target) target = UI->Top() ? NextDot(nullptr) : &entry;
+        for (int touches = 0; touches < 80 && IsLit(entry); ++touches, Wait(), WatchAd()) {
+            Object* target = UI->Top() ? NextDot() : &entry;
             if (!target) target = Find("confirmButton");
             if (!target) target = Find("_purchaseButton");
             if (target) Screen::Reveal(*target), Touch(*target);
@@ -75,6 +74,7 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
         {"partner", [] { Give(6021, 30); }},
         {"partner", [] { Give(2007, 5); }},
         {"spawn", [] { Give(5074, 1); }},
+        {"mission", nullptr},
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
         {"achieveButton", nullptr},
         {"roullete", [] { for (int spin = 0; spin < 10; ++spin) UserReward->AddRoulleteCount(); }},
@@ -82,6 +82,9 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
         {"tobal", [] { Give(Goods::TobalTicket, 1); }},
         {"shop", nullptr},
         {"pass", nullptr},
+        {"daily", nullptr},
+        {"newbieEventButton", nullptr},
+        {"post", nullptr},
     };
     for (auto [name, cause] : cases) {
         SCOPED_TRACE(name);

@@ -8,19 +8,29 @@
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/rewards/RewardManager.h"
 #include "tests/app/Walking.h"
+#include "draws/GachaManager.h"
 
 using Define::QuestType;
 
 // A player who touches nothing but the guide's panel and what its hand points at.
 class Guide : public Walking {
 protected:
+    static void SpendTickets(SpawnMenu menu) {
+        for (int count : {30, 100})
+            while (GachaManager::CheckPossibleTicket(menu, count)) GachaManager::Spawn(menu, count);
+    }
+
     // What the fight would have brought by then. All else has to come from the guide's own rewards.
     static void Fight(const Chart::Quest::Item& quest) {
         int count = int(quest.RequestCount);
         switch (quest.QuestType) {
             case QuestType::StageClear:
                 while (UserData->ClearStage < count) UserData->UpdateUserClearStage(UserData->ClearStage + 1);
-                return UserData->UpdateUserData(0, 200);
+                return;
+            case QuestType::StatAttack:
+                while (UserData->Level < 4) UserData->UpdateUserData(0, UserData->MaxExp);
+                return;
+            case QuestType::PartnerRankUp: return SpendTickets(SpawnMenu::Partner);
             case QuestType::DefeatEnemy: return Above::AddQuestValue(quest.QuestType, count);
             case QuestType::TrainingAttack:
             case QuestType::TrainingHp: return UserData->UpdateUserData(1000, 0);
@@ -32,10 +42,9 @@ protected:
 
     static string Follow() {
         string way;
-        for (int touches = 0; touches < 150 && !QuestManager::NowCompleteQuest(); ++touches, Wait()) {
+        for (int touches = 0; touches < 80 && !QuestManager::NowCompleteQuest(); ++touches, Wait(), WatchAd()) {
             auto* hand = UI_TutorialIndicator::Leading();
-            Object* target = Find("adCloseButton");
-            if (!target && !UI->Top()) target = touches % 8 == 0 ? Find("questButton") : nullptr;
+            Object* target = !UI->Top() && touches == 0 ? Find("questButton") : nullptr;
             if (!target && hand) target = &hand->Target().object;
             if (target) Touch(*target);
             else if (UI->Top()) UI->BackKey();

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "battle/actors/PlayerControl.h"
 #include "battle/skills/PlayerSkillManager.h"
 #include "battle/stage/StageManager.h"
@@ -16,6 +18,8 @@
 #include "screens/rewards/RewardManager.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "tests/app/Started.h"
+#include "scene/menu/UI_SceneButton.h"
+#include "core/ui/ContentLock.h"
 
 class Hud : public Playing {
 protected:
@@ -179,4 +183,24 @@ TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {
     ASSERT_TRUE(skill.IsWait());
     auto* cover = SceneRoot().FindBelow("_stageSkillSlot")->FindBelow("coolTimeImage")->Get<Image>();
     EXPECT_NEAR(cover->fillAmount, 0.75, 0.03);
+}
+
+TEST_F(Hud, EveryButtonOfTheMenuOpensAWindowOfItsOwn) {
+    UserQuest->QuestID = 105;
+    UserData->ClearStage = 240;
+    ContentLockManager::instance->CheckContentObjects();
+    Press("menu");
+    Run(3);  // some windows wait for the fight
+    std::set<string> opened;
+    for (auto* button : SceneRoot().GetAllBelow<UI_SceneButton>()) {
+        SCOPED_TRACE(button->object.name);
+        if (!button->IsActive()) Press("menu");
+        Tap(button->object.name);
+        Run(0.1f);
+        ASSERT_TRUE(UI->Top());
+        EXPECT_TRUE(opened.insert(UI->Top()->object.name).second);
+        UI->CloseAllPopupUI();
+        Run(0.1f);
+    }
+    EXPECT_GE(opened.size(), 28u);
 }

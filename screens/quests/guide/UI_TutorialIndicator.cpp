@@ -42,6 +42,7 @@ void UI_TutorialIndicator::AfterUpdate() {
     static Ref<UI_TutorialIndicator> leading;
     static int64_t chosenInFrame = -1;
     if (std::exchange(chosenInFrame, Time::frame) != Time::frame) leading = Leading();
+    if (leading == this && !tutorialImage->object.IsActiveSelf()) Screen::Reveal(Target().object);
     tutorialImage->SetActive(leading == this);
     if (leading != this) return;
     float away = 7 + 7 * std::sin(7 * float(Time::realNow));
