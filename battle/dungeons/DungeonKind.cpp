@@ -5,9 +5,9 @@
 #include "records/Rewards.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
+#include "server/data/ContentLock.h"
 #include "tables/dungeons/DG03.h"
 #include "tables/dungeons/DGStepReward.h"
-#include "server/data/ContentLock.h"
 
 using enum EnumDungeonType;
 using namespace RewardTypeString;
@@ -47,7 +47,8 @@ bool DungeonKind::HasStepReward() const {
 }
 
 bool DungeonKind::IsInviting() const {
-    return (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) && (Keys() > 0 || HasStepReward());
+    return (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) &&
+           (Keys() > 0 || HasStepReward());
 }
 
 string DungeonKind::Title(int level) const {

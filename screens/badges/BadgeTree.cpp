@@ -10,6 +10,9 @@
 #include "records/sums/Achievement.h"
 #include "records/sums/Reward.h"
 #include "screens/equipment/Forge.h"
+#include "screens/events/EventHub.h"
+#include "screens/events/Events.h"
+#include "screens/events/newcomers/FirstWeek.h"
 #include "screens/lord/growth/LordGrowth.h"
 #include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/roster/Growth.h"
@@ -18,11 +21,8 @@
 #include "screens/quests/search/SearchQuestManager.h"
 #include "screens/quests/tobal/Tobal.h"
 #include "screens/shared/options/OptionSets.h"
-#include "screens/shop/Products.h"
 #include "screens/shop/MonthProducts.h"
-#include "screens/events/EventHub.h"
-#include "screens/events/Events.h"
-#include "screens/events/newcomers/FirstWeek.h"
+#include "screens/shop/Products.h"
 
 namespace {
 
@@ -83,7 +83,8 @@ bool HasSearchReward() {
 }
 
 bool HasMonthReward() {
-    return Any(vector{UserReward->MonthShopID01, UserReward->MonthShopID02, MonthProducts::Both}, MonthProducts::CanClaimReward);
+    return Any(vector{UserReward->MonthShopID01, UserReward->MonthShopID02, MonthProducts::Both},
+               MonthProducts::CanClaimReward);
 }
 
 template <Event<bool&>& question> bool Ask() {

@@ -118,5 +118,6 @@ bool Forge::Make(const Item& item) {
 }
 
 bool Forge::HasWork(const Item& item) {
-    return PossibleCombines(item) > 0 || CanAwaken(item) || (item.ItemGrade == "Z" && UserEquipment->IsMakeZItem(&item));
+    return PossibleCombines(item) > 0 || CanAwaken(item) ||
+           (item.ItemGrade == "Z" && UserEquipment->IsMakeZItem(&item));
 }

@@ -1,12 +1,12 @@
 #include "screens/shop/ProductCard.h"
 
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "engine/motion/particles.h"
 #include "records/Goods.h"
 #include "screens/shop/BundleLine.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "server/data/Item.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 
 COMPONENT(ProductCard);
 

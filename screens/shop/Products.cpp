@@ -2,13 +2,13 @@
 
 #include "core/Above.h"
 #include "core/util/NumberToString.h"
+#include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "screens/shop/MonthProducts.h"
 #include "server/data/Item.h"
 #include "tables/events/BlossomEvent.h"
-#include "core/util/TimeText.h"
 
 namespace Products {
 
@@ -67,7 +67,8 @@ bool IsOnSale(Chart::Shop::EnumShopMenuType menu) {
 }
 
 bool IsGiftDue(const Product& product) {
-    return (IsFree(product) || product.PriceUnit == Unit::Ads) && IsOnSale(product.MenuType) && GetRefusal(product).empty();
+    return (IsFree(product) || product.PriceUnit == Unit::Ads) && IsOnSale(product.MenuType) &&
+           GetRefusal(product).empty();
 }
 
 bool Buy(const Product& product, int64_t count) {

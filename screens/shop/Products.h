@@ -20,7 +20,7 @@ int64_t GetRemainCount(const Product& product);                  // that its lim
 int64_t GetMaxCount(const Product& product);                     // that the purse allows too
 string GetLockText(const Product& product);                      // its condition, while that is not met
 string GetRefusal(const Product& product, int64_t count = 1);    // why he cannot buy so many; empty when he can
-bool IsGiftDue(const Product& product);  // he can take it now, for nothing or for an ad
+bool IsGiftDue(const Product& product);                          // he can take it now, for nothing or for an ad
 
 bool Buy(const Product& product, int64_t count);      // for goods or for nothing; it saves. False: refused
 void Deliver(const Product& product, int64_t count);  // what has been paid: counts and grants it, and does not save

@@ -1,8 +1,8 @@
 #include "screens/summon/SpawnButton.h"
 
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 
 COMPONENT(SpawnButton);
 

@@ -4,8 +4,8 @@
 #include "core/ui/UIManager.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
-#include "server/Hooks.h"
 #include "screens/badges/BadgeTree.h"
+#include "server/Hooks.h"
 
 COMPONENT(GuildManager);
 

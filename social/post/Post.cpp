@@ -1,9 +1,9 @@
 #include "social/post/Post.h"
 
+#include "screens/badges/BadgeTree.h"
 #include "server/BackendManager.h"
 #include "server/Fault.h"
 #include "server/Hooks.h"
-#include "screens/badges/BadgeTree.h"
 
 COMPONENT(BackendData::Post::Manager);
 

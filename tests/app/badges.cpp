@@ -77,7 +77,10 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
         {"mission", nullptr},
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
         {"achieveButton", nullptr},
-        {"roullete", [] { for (int spin = 0; spin < 10; ++spin) UserReward->AddRoulleteCount(); }},
+        {"roullete",
+         [] {
+             for (int spin = 0; spin < 10; ++spin) UserReward->AddRoulleteCount();
+         }},
         {"adminButton", [] { Give(Goods::AdminPoint, 100); }},
         {"tobal", [] { Give(Goods::TobalTicket, 1); }},
         {"shop", nullptr},

@@ -1,3 +1,4 @@
+#include "draws/GachaManager.h"
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
@@ -8,7 +9,6 @@
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/rewards/RewardManager.h"
 #include "tests/app/Walking.h"
-#include "draws/GachaManager.h"
 
 using Define::QuestType;
 

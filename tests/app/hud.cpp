@@ -6,6 +6,7 @@
 #include "battle/stats/Stat.h"
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
+#include "core/ui/ContentLock.h"
 #include "records/Goods.h"
 #include "records/Rewards.h"
 #include "records/account/UserServerData.h"
@@ -14,12 +15,11 @@
 #include "records/quest/UserQuest.h"
 #include "records/skill/UserSkill.h"
 #include "scene/menu/Menu.h"
-#include "scene/options/Coupons.h"
-#include "screens/rewards/RewardManager.h"
-#include "screens/events/newcomers/FirstWeek.h"
-#include "tests/app/Started.h"
 #include "scene/menu/UI_SceneButton.h"
-#include "core/ui/ContentLock.h"
+#include "scene/options/Coupons.h"
+#include "screens/events/newcomers/FirstWeek.h"
+#include "screens/rewards/RewardManager.h"
+#include "tests/app/Started.h"
 
 class Hud : public Playing {
 protected:

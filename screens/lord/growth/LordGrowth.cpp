@@ -1,6 +1,7 @@
 #include "screens/lord/growth/LordGrowth.h"
 
 #include "core/Above.h"
+#include "core/defs/Constants.h"
 #include "core/defs/Display.h"
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
@@ -16,7 +17,6 @@
 #include "tables/growth/Rank.h"
 #include "tables/growth/Stat.h"
 #include "tables/growth/Training.h"
-#include "core/defs/Constants.h"
 
 namespace LordGrowth {
 

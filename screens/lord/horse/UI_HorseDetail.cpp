@@ -45,7 +45,8 @@ public:
 
     void TryRankUp() {
         bool byAwakening = UserData->HorseRank >= LordGrowth::awakeningRank;
-        if (LordGrowth::IsHorseRankEarned() && (UserData->TryHorseRankUp() || UserData->TryHorseAwakeningRankUp())) return RefreshUI();
+        if (LordGrowth::IsHorseRankEarned() && (UserData->TryHorseRankUp() || UserData->TryHorseAwakeningRankUp()))
+            return RefreshUI();
         AlarmManager::instance->ShowAnnounce(byAwakening ? "모든 각성 능력 강화 후 가능합니다."
                                                          : "모든 능력 강화 후 가능합니다.");
     }

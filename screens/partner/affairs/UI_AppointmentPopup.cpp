@@ -4,13 +4,13 @@
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "screens/partner/PartnerScreens.h"
+#include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/affairs/UI_AppointmentItem.h"
 #include "screens/partner/affairs/UI_TrainingSchoolItem.h"
 #include "services/Community.h"
 #include "services/Settings.h"
 #include "tables/draws/AppointmentRandom.h"
 #include "tables/partners/Appointment.h"
-#include "screens/partner/affairs/Affairs.h"
 
 COMPONENT(UI_AppointmentPopup);
 

@@ -2,12 +2,12 @@
 
 #include "battle/stage/StageManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/UI_PartnerItem.h"
+#include "screens/partner/WorkMark.h"
 #include "screens/shared/UI_FusionResultPopup.h"
 #include "tables/draws/PartnerFusionRandom.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
-#include "screens/partner/WorkMark.h"
 
 COMPONENT(UI_PartnerFusionPanel);
 
@@ -48,9 +48,10 @@ void UI_PartnerFusionPanel::RefreshUI() {
 }
 
 void UI_PartnerFusionPanel::ShowWork() {
-    for (int index = 0; Object* tab : _gradeTabs->object.Children()) {
+    for (int index = 0; Object * tab : _gradeTabs->object.Children()) {
         PartnerFusion grade{fusion.country, index++, {}};
-        tab->GetBelow<WorkMark>()->Show(grade.HasWork(), Define::PartnerUIType::Fusion, grade.CanFuse() && !fusion.CanFuse());
+        tab->GetBelow<WorkMark>()->Show(grade.HasWork(), Define::PartnerUIType::Fusion,
+                                        grade.CanFuse() && !fusion.CanFuse());
     }
 }
 

@@ -3,8 +3,8 @@
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "screens/partner/PartnerScreens.h"
-#include "screens/rewards/RewardManager.h"
 #include "screens/partner/fusion/PartnerFusion.h"
+#include "screens/rewards/RewardManager.h"
 
 namespace PartnerGrowth {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "tables/partners/Partner.h"
 #include "core/defs/Define.h"
+#include "tables/partners/Partner.h"
 
 // The rules of awakening and exchanging an officer.
 namespace PartnerGrowth {

@@ -8,14 +8,14 @@
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/PartnerStand.h"
 #include "screens/partner/UI_PartnerItem.h"
+#include "screens/partner/WorkMark.h"
 #include "screens/partner/deployment/Deployment.h"
 #include "screens/partner/deployment/UI_PartnerBatchPopupVer02.h"
 #include "screens/partner/fusion/UI_PartnerFusionPanel.h"
+#include "screens/partner/roster/Growth.h"
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
 #include "screens/partner/roster/UI_PartnerRankUpPanel.h"
 #include "screens/shared/UI_NeedCountPanel.h"
-#include "screens/partner/WorkMark.h"
-#include "screens/partner/roster/Growth.h"
 
 COMPONENT(UI_PartnerPopup);
 
@@ -64,7 +64,7 @@ void UI_PartnerPopup::RefreshUI() {
 // The hand leaves a country only when there is nothing to do in it.
 void UI_PartnerPopup::MarkCountries() {
     bool isDoneHere = !PartnerGrowth::HasWork(ShownMenu(), ShownCountry());
-    for (int index = 0; Object* tab : toggleButton->object.Children())
+    for (int index = 0; Object * tab : toggleButton->object.Children())
         tab->GetBelow<WorkMark>()->Show(PartnerGrowth::HasWork(ShownMenu(), Country(index++)), ShownMenu(), isDoneHere);
 }
 

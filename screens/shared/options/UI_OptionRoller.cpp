@@ -4,13 +4,13 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "screens/shared/PriceText.h"
 #include "screens/shared/options/UI_DiceAbilOption.h"
 #include "screens/shared/options/UI_DiceOptionPopup.h"
 #include "screens/shared/options/UI_OptionLine.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 
 COMPONENT(UI_OptionRoller);
 

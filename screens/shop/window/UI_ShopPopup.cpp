@@ -1,5 +1,6 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/reward/UserReward.h"
 #include "screens/quests/LivePopup.h"
 #include "screens/shop/MonthProducts.h"
@@ -7,7 +8,6 @@
 #include "screens/shop/window/UI_ShopPopup.layout.h"
 #include "screens/shop/window/UI_SpecialPackageItem.h"
 #include "tables/events/BlossomEvent.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 
 namespace {
 
@@ -61,7 +61,8 @@ public:
         if (NowContent() == Chosuk && !isHoliday) return _toggleButton->HandleToggle(Special);
         for (size_t tab = 0; tab < std::size(tabs); ++tab) {
             auto isDue = [](auto* product) { return Products::IsGiftDue(*product); };
-            _toggleButton->object.Children()[tab]->GetBelow<UI_AlarmPoint>()->OnOffPointImage(Any(Chart::Shop->GetProductsByMenuType(tabs[tab].menu), isDue));
+            _toggleButton->object.Children()[tab]->GetBelow<UI_AlarmPoint>()->OnOffPointImage(
+                Any(Chart::Shop->GetProductsByMenuType(tabs[tab].menu), isDue));
         }
         _remainText->text = RemainText();
         for (auto* card : _cards.InUse()) card->RefreshUI();
@@ -103,7 +104,8 @@ private:
 
     string RemainText() const {
         if (NowContent() == Today) return TimeToReset();
-        string left = NowContent() == Chosuk ? Chart::BlossomEvent->GetRemainEventTimeString(Products::holidayEvent) : "";
+        string left =
+            NowContent() == Chosuk ? Chart::BlossomEvent->GetRemainEventTimeString(Products::holidayEvent) : "";
         return left.empty() ? "" : left + " 후 판매 종료";
     }
 };
