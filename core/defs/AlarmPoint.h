@@ -15,5 +15,5 @@ ENUM(AlarmPoint, None, OwnButton,
      HaveFreePartnerSpawnMenu, HaveFreeBraceletSpawnMenu,
      // rewards
      DungeonMenu, TobalButton, GuildMenu, ShopMenu, MonthRewardMenu, PassMenu, MissionMenu, PostMenuButton,
-     DailyRewardMenuButton, PossibleFirstPurchase, NewbieEventMenu, MenuMenu, AchievementMenu, RoulleteButton, SearchMenu, AdminMenu,
+     DailyRewardMenuButton,  PossibleFirstPurchase, NewbieEventMenu, MenuMenu, AchievementMenu, RoulleteButton, SearchMenu, AdminMenu,
      AppointmentButton, TrainingSchoolButton);

@@ -23,6 +23,8 @@
 #include "screens/shared/options/OptionSets.h"
 #include "screens/shop/MonthProducts.h"
 #include "screens/shop/Products.h"
+#include "screens/skill/SkillBook.h"
+#include "tables/draws/SkillPrayRandom.h"
 
 namespace {
 
@@ -61,6 +63,12 @@ template <Work work> bool HasPartnerWork() {
 bool CanDeploy() { return UserPartner->IsPartnerBatchOK() && UserPartner->IsPartnerNotBatch(); }
 bool CanRaiseTroops() {
     return InAnyCountry([](auto country) { return UserPartner->IsLevelUpByCountry(country); });
+}
+
+template <SkillBook::Type type> bool CanRaiseSkill() { return UserSkill->IsPossibleLevelUp(type); }
+bool CanOfferSkills() {
+    return SkillBook::IsOfferingOpen() &&
+           Any(Chart::SkillPrayRandom->List(), [](auto& row) { return SkillBook::CanOffer(row.SkillGrade); });
 }
 
 template <Summon menu> bool HasFreeSummon() {
@@ -127,10 +135,10 @@ std::span<const BadgeTree::Node> BadgeTree::Nodes() {
         {PartnerBatchEnchantButton, PartnerBatchMainMenu, Lock::BatchEnchantMenu, CanRaiseTroops},
 
         {SkillMenu, None, Lock::SkillMenu},
-        {SkillActiveMenuButton, SkillMenu, Lock::None},
-        {SkillPassiveMenuButton, SkillMenu, Lock::None},
-        {SkillCollectionButton, SkillMenu, Lock::None},
-        {SkillPrayMenu, SkillMenu, Lock::None},
+        {SkillActiveMenuButton, SkillMenu, Lock::None, CanRaiseSkill<SkillBook::Type::Active>},
+        {SkillPassiveMenuButton, SkillMenu, Lock::None, CanRaiseSkill<SkillBook::Type::Passive>},
+        {SkillCollectionButton, SkillMenu, Lock::None, [] { return UserSkill->IsPossibleLevelUpCollect(); }},
+        {SkillPrayMenu, SkillMenu, Lock::None, CanOfferSkills},
 
         {SpawnMenu, None, Lock::SpawnMenu},
         {HaveFreeWeaponSpawnMenu, SpawnMenu, Lock::None, HasFreeSummon<Summon::Weapon>},

@@ -42,7 +42,7 @@ const vector<Page>& Pages() {
          [] { return !FirstWeek(Events::EquipSpawn).Claimable().empty(); }},
         {"UI_PartnerSpawnEventPanel", "인재 모집", "sign-officer", Runs<Events::PartnerSpawn>,
          Chart::PartnerSpawnMission::IsNotGetHaveReward},
-        {"UI_QuizEventPanel", "문답", "sign-help", Quiz::IsOffered, Quiz::IsDue},
+        {"UI_QuizEventPanel", "문답", "sign-help", Quiz::IsOffered, Quiz::CanAnswer},
     };
     return pages;
 }

@@ -60,5 +60,5 @@ bool ShowCopies(Slider& bar, const SkillBook::Skill& skill) {
     bar.text = isAtTop ? count : Text("{0} / {1}", count, cost);
     bar.value = isAtTop || copies >= cost ? 1 : float(copies / cost);
     bar.filling = {isAtTop ? "filling-amber" : copies >= cost ? "filling-jade" : "filling-azure"};
-    return copies >= cost;
+    return !isAtTop && copies >= cost;
 }

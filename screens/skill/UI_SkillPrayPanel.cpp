@@ -3,6 +3,7 @@
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/EnchantButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "core/util/StatText.h"
 #include "engine/motion/particles.h"
@@ -29,6 +30,7 @@ public:
         auto spare = double(UserSkill->GetRemainSkillCountByGrade(grade));
         _countText->text = Text("잔여 스킬 : {0}", Extension::ToMoneyStringCount(spare));
         _praySelectedImage->SetActive(isChosen);
+        _alarmPoint->OnOffPointImage(SkillBook::CanOffer(grade));
     }
 };
 COMPONENT(UI_PraySkillItem);

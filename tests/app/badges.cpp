@@ -3,14 +3,12 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
-#include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
-#include "scene/menu/UI_SceneButton.h"
 #include "screens/badges/BadgeTree.h"
-#include "screens/badges/UI_AlarmPointManager.h"
 #include "screens/rewards/RewardManager.h"
+#include "tables/skills/PlayerSkill.h"
 #include "tests/app/Walking.h"
 
 class Badges : public Walking {
@@ -44,7 +42,7 @@ protected:
     // Touches dots until that of the menu is out. Answers the way.
     static string FollowDots(Object& entry) {
         string way;
-        for (int touches = 0; touches < 80 && IsLit(entry); ++touches, Wait(), WatchAd()) {
+        for (int touches = 0; touches < 120 && IsLit(entry); ++touches, Wait(), WatchAd()) {
             Object* target = UI->Top() ? NextDot() : &entry;
             if (!target) target = Find("confirmButton");
             if (!target) target = Find("_purchaseButton");
@@ -73,6 +71,11 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
         {"batch", [] { Give(3002, 1); }},
         {"partner", [] { Give(6021, 30); }},
         {"partner", [] { Give(2007, 5); }},
+        {"skill",
+         [] {
+             Give(Chart::PlayerSkill->List().back().SkillID,
+                  float(1 + Chart::PlayerSkill->List().back().BaseNeedCount));
+         }},
         {"spawn", [] { Give(5074, 1); }},
         {"mission", nullptr},
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
@@ -99,7 +102,6 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
         }
         EXPECT_TRUE(IsLit(entry));
         string way = FollowDots(entry);
-        printf("%s:%s\n", string(name).c_str(), way.c_str());
         EXPECT_FALSE(IsLit(entry)) << way;
         ReturnToTheField();
     }

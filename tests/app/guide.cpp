@@ -1,18 +1,15 @@
 #include "draws/GachaManager.h"
-#include "records/Goods.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
-#include "scene/guide/QuickMove.h"
-#include "scene/menu/Menu.h"
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
-#include "screens/rewards/RewardManager.h"
 #include "tests/app/Walking.h"
 
 using Define::QuestType;
 
-// A player who touches nothing but the guide's panel and what its hand points at.
+// A player who touches nothing but the guide's panel and what its hand points at. A lock that opens too late, a
+// missing pointer and a reward too small for the next goal all stop him.
 class Guide : public Walking {
 protected:
     static void SpendTickets(SpawnMenu menu) {
@@ -30,6 +27,7 @@ protected:
             case QuestType::StatAttack:
                 while (UserData->Level < 4) UserData->UpdateUserData(0, UserData->MaxExp);
                 return;
+            case QuestType::EnchantSkillCollect: return SpendTickets(SpawnMenu::Skill);
             case QuestType::PartnerRankUp: return SpendTickets(SpawnMenu::Partner);
             case QuestType::DefeatEnemy: return Above::AddQuestValue(quest.QuestType, count);
             case QuestType::TrainingAttack:
@@ -55,17 +53,14 @@ protected:
 };
 
 TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {
-    while (auto quest = QuestManager::NowQuest()) {
+    int last =
+        Where(Chart::Quest->List(), [](auto& row) { return row.QuestType != QuestType::StageClear; }).back()->QuestID;
+    while (UserQuest->QuestID <= last) {  // only stages follow
+        auto quest = QuestManager::NowQuest();
         SCOPED_TRACE(Text("{0} {1}", quest->QuestID, quest->QuestContent));
-        if (auto window = QuickMove::WindowOf(quest->QuestType); !window.empty()) {
-            auto lock = Menu::LockOf(window);
-            ASSERT_TRUE(lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock));
-        }
         Fight(*quest);
         string way = Follow();
-        printf("%d %s:%s\n", quest->QuestID, ToText(quest->QuestType).c_str(), way.substr(0, 300).c_str());
-        EXPECT_TRUE(QuestManager::NowCompleteQuest());
-        if (!QuestManager::NowCompleteQuest()) Above::AddQuestValue(quest->QuestType, 100);
+        ASSERT_TRUE(QuestManager::NowCompleteQuest()) << way;
         ASSERT_NO_FATAL_FAILURE(ReturnToTheField());
         Tap("questButton");
         ASSERT_NE(UserQuest->QuestID, quest->QuestID);

@@ -32,6 +32,8 @@ int Solved() { return int(std::clamp<int64_t>(UserReward->RewardSteps.Get(Track)
 static bool HasMore() { return Solved() < int(Questions().size()); }
 static bool IsNewDay() { return UserReward->IsOpenOn(Track, Clock::KoreaNow()); }
 bool IsDue() { return HasMore() && IsNewDay(); }
+static bool HasStake() { return Goods::Owned(Goods::Diamond) >= Stake; }
+bool CanAnswer() { return IsDue() && HasStake(); }
 bool IsOffered() { return Events::IsRunning(Events::Quiz) && (HasMore() || !IsNewDay()); }
 
 static Outcome Refuse(string_view why, AnnounceType kind = AnnounceType::Warning) {
@@ -44,8 +46,7 @@ Outcome Answer(int choice) {
     DateTime now;
     if (!Util::GetServerDateTime(now)) return Refuse(noTime);
     if (!HasMore() || !UserReward->IsOpenOn(Track, now)) return Refuse("다음 문제는 내일 열립니다.");
-    if (Goods::Owned(Goods::Diamond) < Stake)
-        return Refuse("다이아 1000개 이상 보유 시 문제를 풀 수 있습니다.", AnnounceType::Normal);
+    if (!HasStake()) return Refuse("다이아 1000개 이상 보유 시 문제를 풀 수 있습니다.", AnnounceType::Normal);
     const Question& question = Questions()[Solved()];
     if (choice != question.AnswerNum) {
         Goods::Pay(Goods::Diamond, Stake);

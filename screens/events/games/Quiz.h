@@ -17,6 +17,7 @@ ROW(Question,
 const vector<Question>& Questions();
 int Solved();
 bool IsDue();
+bool CanAnswer();  // it is due, and he has the stake
 bool IsOffered();  // until the day after the last one was solved
 enum class Outcome { Refused, Wrong, Right };
 Outcome Answer(int choice);  // pays or takes, saves, and tells the player

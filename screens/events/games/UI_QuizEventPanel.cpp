@@ -1,5 +1,6 @@
 #include "screens/events/games/UI_QuizEventPanel.layout.h"
 
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/events/Events.h"
 #include "screens/events/games/Quiz.h"
 #include "screens/events/parts/RewardTile.h"
@@ -36,6 +37,7 @@ private:
             saying.words->text = choice == 1 ? question.Quiz01 : question.Quiz02;
             saying.mark->SetActive(isWrong || !isDue);
             saying.mark->sprite = {isWrong ? "sign-cross" : "sign-check"};
+            saying.dot->OnOffPointImage(Quiz::CanAnswer() && !isWrong);
             saying.object.alpha = isWrong ? 0.55f : 1;
         }
         int first = shown / 7 * 7;
