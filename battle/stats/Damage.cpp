@@ -79,12 +79,14 @@ static double LordsFactor(LordStat& lord, const Blow& blow, const Rolls& rolls) 
         return rolls.isDark ? factor * (1 + Chart::SetItem->GetItem(darkSetID)->SetAbilValue03) : factor;
     }
 
-    double skill = 0;  // it only tells in a critical blow
-    if (blow.skillItem)
-        skill = double(blow.skillItem->GetValue(growth.SkillLevel(blow.skillItem->SkillID)) + lord.SkillRatio) *
-                (1 + lord.SkillDamageAmpli);
+    double plain = 1, skill = 0;  // what a skill makes of a plain blow, and what it adds to a critical one
+    if (auto* row = blow.skillItem) {
+        double ratio = row->GetValue(growth.SkillLevel(row->SkillID)) + lord.SkillRatio;
+        plain = (ratio - 1) * (1 + lord.SkillDamageAmpli);  // SkillRatio starts from 1
+        skill = ratio * (1 + lord.SkillDamageAmpli);
+    }
     if (rolls.isCritical) return CriticalFactor(lord, skill + rage);
-    return rolls.isSuperCritical ? SuperCriticalFactor(lord, rage, skill) : 1;
+    return rolls.isSuperCritical ? SuperCriticalFactor(lord, rage, skill) : plain;
 }
 
 static double PartnersFactor(const Stat& partner, const LordStat& lord, const Rolls& rolls) {

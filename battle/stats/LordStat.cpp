@@ -82,8 +82,8 @@ void LordStat::UpdateStat() {
 void LordStat::Recount() {
     Growth& g = growth();
     for (auto& sum : sums) this->*sum.field = g.Sum(sum.type, sum.from, sum.terms, &Buffs());
-    CriticalRatio +=
-        g.Sum(Type::CriticalRatio, 0, {LevelUp, Owned, Option, Dogam}) * g.Sum(Type::CriticalAmpli, 1, {Rune});
+    CriticalRatio += g.Sum(Type::CriticalRatio, 0, {LevelUp, Owned, Option, Dogam, SkillCollection}) *
+                     g.Sum(Type::CriticalAmpli, 1, {Rune});
     GoldGetRatio *= g.Sum(Type::PagiGoldRatio, 1, {Spirit});
     ExpGetRatio *= g.Sum(Type::PagiExpRatio, 1, {Spirit});
     SpecialAttackRatio *= SetFactor(g, Type::SpecialAttackAmpli);

@@ -205,7 +205,7 @@ TEST_F(Stats, EachKindOfBlowHasItsFormula) {
              {lord, {}, {}, own},
              {lord, {}, {.isCritical = true}, own * 2.5},
              {lord, {}, {.isSuperCritical = true}, own * 2.5 * 2.5 * 1.2},
-             {lord, {.skillItem = skill}, {}, own},
+             {lord, {.skillItem = skill}, {}, own * (1.2 + 0.5) * 1.2},
              {lord, {.skillItem = skill}, {.isCritical = true}, own * (2.5 + term)},
              {lord, {.skillItem = skill}, {.isSuperCritical = true}, own * 2.5 * (2.5 + term) * 1.2},
              {lord, {.countryNum = 0}, {}, country * 2.75},

@@ -23,7 +23,8 @@ void UI_SetItemPanelItem::RefreshUI() {
     auto add = [&](int pieces, Define::StatType stat, float value) {
         if (stat == Define::StatType::None) return;
         auto& line = _bonuses.Add();
-        line.SetStat(stat, value);
+        bool isFactor = stat == Define::StatType::AllCountryDamageAmpli || stat == Define::StatType::SpecialAttackAmpli;
+        line.SetStat(stat, isFactor ? value - 1 : value);  // 1.5 times is +50 %
         if (worn < pieces) line.Lock(Text("{0}종 장착 시", pieces));
     };
     add(2, set->SetAbilType01, set->SetAbilValue01);
