@@ -64,7 +64,6 @@ CROWDED(CombineAll, UserEquipment->AddItem(1, 625), UserEquipment->AllCombineIte
 CROWDED(EquipmentSum, KEEP(UserEquipment->GetGetEquipStat(StatType::AttackRatio)));
 CROWDED(OptionSum, KEEP(UserEquipment->GetOptionStat(StatType::AttackRatio)));
 CROWDED(Purchase, UserReward->PurchaseInAppProduct(109'000, 1));
-CROWDED(ShopBadge, KEEP(UserReward->IsPossibleGetShopItem()));
 CROWDED(ResetLimits, UserReward->RefreshOtherDay());
 CROWDED(AddMission, UserQuest->AddMission(109'000, 1));
 CROWDED(MissionBadge, KEEP(UserQuest->IsPossibleAnyMission(Define::MissionType::Repeat)));

@@ -44,12 +44,6 @@ double UserPartner::GetNowCount(int64_t level) {
     return level <= 0 ? 0 : base + base * (float(level) * float(level));
 }
 
-bool UserPartner::IsPossibleLevelUpAnyFriendly() const {
-    return Any(Countries, [this](auto& mine) {
-        return double(this->*mine.killCount) >= GetNowCount(this->*mine.friendlyLevel + 1);
-    });
-}
-
 void UserPartner::UpdateFriendlyLevel(Country country) {
     MarkChanged();
     if (auto* mine = ColumnsOfCountry(country)) {

@@ -115,7 +115,6 @@ public:
     int64_t GetLevel(Country country) const;
     static double GetNowCount(int64_t level);  // kills in all
     static double GetNeedCount(int64_t level) { return GetNowCount(level + 1) - GetNowCount(level); }
-    bool IsPossibleLevelUpAnyFriendly() const;
     void UpdateFriendlyLevel(Country country);
     int GetPartnerCountryLevel(int statID) const { return CountryEnchantLevels.Get(statID); }
     float GetStatAbilValueByStatType(Define::StatType type) const;

@@ -100,19 +100,4 @@ float UserData::GetDungeonKeyCount(EnumDungeonType type) const {
     return dungeon ? GoodsDicts.Get(dungeon->NeedItem) : 0;
 }
 
-bool UserData::HasSpawnTicket(int firstTicket, ContentLockType lock) const {
-    return (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) &&
-           (IsHaveGood(firstTicket, 1) || IsHaveGood(firstTicket + 1, 1));
-}
-bool UserData::GetIsHaveFreeWeaponSpawn() const { return HasSpawnTicket(5070, ContentLockType::None); }
-bool UserData::GetIsHaveFreeAmulletSpawn() const { return HasSpawnTicket(5072, ContentLockType::Amullet); }
-bool UserData::GetIsHaveFreeRingSpawn() const { return HasSpawnTicket(5074, ContentLockType::Ring); }
-bool UserData::GetIsHaveFreeSkillSpawn() const { return HasSpawnTicket(5076, ContentLockType::SkillMenu); }
-bool UserData::GetIsHaveFreePartnerSpawn() const { return HasSpawnTicket(5078, ContentLockType::PartnerMenu); }
-bool UserData::GetIsHaveFreeBraceletSpawn() const { return HasSpawnTicket(5080, ContentLockType::ArmletMenu); }
-bool UserData::GetIsHaveFreeSpawnItem() const {
-    return GetIsHaveFreeWeaponSpawn() || GetIsHaveFreeAmulletSpawn() || GetIsHaveFreeRingSpawn() ||
-           GetIsHaveFreeSkillSpawn() || GetIsHaveFreePartnerSpawn() || GetIsHaveFreeBraceletSpawn();
-}
-
 }

@@ -46,13 +46,6 @@ public:
     float GetGoodCount(int itemID) const;
     bool IsHaveGood(int itemID, double count) const;  // asks GoodsDicts alone: not for the currencies
     float GetDungeonKeyCount(EnumDungeonType type) const;
-    bool GetIsHaveFreeWeaponSpawn() const;
-    bool GetIsHaveFreeAmulletSpawn() const;
-    bool GetIsHaveFreeRingSpawn() const;
-    bool GetIsHaveFreeSkillSpawn() const;
-    bool GetIsHaveFreePartnerSpawn() const;
-    bool GetIsHaveFreeBraceletSpawn() const;
-    bool GetIsHaveFreeSpawnItem() const;
 
     // Progress.cpp
     void UpdateUserData(float money, float exp);
@@ -138,7 +131,6 @@ private:
     Json RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const;
     template <class T> void Earn(T& amount, T count, const Event<T>& withTotal, const Event<>& plain);
     void ChangeGood(int itemID, float count);
-    bool HasSpawnTicket(int firstTicket, ContentLockType lock) const;
     void LevelUp();
     void AcceptRankValue(double& score, std::optional<double>& waiting, double level);
     void ResetRankValue(double& score, string_view column);

@@ -42,17 +42,6 @@ void UserReward::PurchasePremiumPass(string passName) {
 }
 
 // Two counts, because finding a row is quick and finding a purchase is not.
-bool UserReward::IsPossibleGetShopItem() const {
-    auto isFree = [](auto& row) {
-        return (row.Price == 0 || row.PriceUnit == EnumShopPriceUnit::Ads) && row.BuyCount > 0;
-    };
-    auto soldOut = std::ranges::count_if(ShopPurchaseDict, [&](auto& purchase) {
-        auto row = Chart::Shop->GetItem(purchase.first);
-        return row && isFree(*row) && purchase.second >= row->BuyCount;
-    });
-    return soldOut < std::ranges::count_if(Chart::Shop->List(), isFree);
-}
-
 bool UserReward::IsGetOncePurchaseProduct() const {
     return Any(ShopPurchaseDict, [](auto& purchase) {
         auto row = Chart::Shop->GetItem(purchase.first);

@@ -45,7 +45,6 @@ public:
     void PurchaseInAppProduct(int shopID, int64_t count);
     bool GetIsPurchasePremium(int shopID) const { return ShopPurchaseDict.Contains(shopID); }
     void PurchasePremiumPass(string passName);
-    bool IsPossibleGetShopItem() const;     // for free, or for an ad
     bool IsGetOncePurchaseProduct() const;  // for money
     bool IsPossibleGetFirstPurchaseReward() const { return !IsFirstGetPurchase && IsGetOncePurchaseProduct(); }
     void GetFirstPurchaseItem();  // and saves

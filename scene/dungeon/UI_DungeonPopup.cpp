@@ -191,7 +191,7 @@ private:
         ShowKeyCost(*enterButton, "입장", kind);
         sweepButton->isOff = kind.Keys() < 1;
         enterAlarm->OnOffPointImage(kind.Keys() > 0);
-        sotangAlarm->OnOffPointImage(kind.Keys() > 0);
+        sotangAlarm->OnOffPointImage(kind.Keys() > 0 && kind.Best() >= 1);
         enterIndicator->SetQuestTypes(QuestsOf(kind));
         ShowCost(*adSweepButton, "광고 소탕", "sign-ads", kind.IsAdSweepLeft());
     }

@@ -8,6 +8,7 @@
 #include "records/reward/UserReward.h"
 #include "screens/badges/BadgeTree.h"
 #include "screens/rewards/RewardManager.h"
+#include "social/guild/GuildManager.h"
 #include "tables/skills/PlayerSkill.h"
 #include "tests/app/Walking.h"
 
@@ -56,6 +57,7 @@ protected:
 
 TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
     OpenAllContents();
+    UserData->GoodsDicts.Clear();  // keys would lead into the dungeons
     struct Case {
         string_view entry;
         void (*cause)();  // none: it is lit from the start
@@ -85,6 +87,13 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
              for (int spin = 0; spin < 10; ++spin) UserReward->AddRoulleteCount();
          }},
         {"adminButton", [] { Give(Goods::AdminPoint, 100); }},
+        {"adminButton", [] { UserQuest->StartTrainingSchool(Define::PartnerCountryType::Oh), MoveClock(11 * 3600); }},
+        {"guildButton",
+         [] {
+             UserData->Jewel += 1000,
+                 GuildManager::instance->CreateGuild({"도원", Define::GuildType::Free, 2, 3, true});
+         }},
+        {"dungeon", [] { UserData->DungeonClearLevel[EnumDungeonType::DG04] = 50, UserData->MarkChanged(); }},
         {"tobal", [] { Give(Goods::TobalTicket, 1); }},
         {"shop", nullptr},
         {"pass", nullptr},

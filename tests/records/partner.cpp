@@ -269,12 +269,6 @@ TEST_F(Partners, KillsMakeFriends) {
     EXPECT_EQ(Heard(), "Friendly, Friendly");
     for (auto [country, kills] : {std::pair{Wee, 0}, {Chok, 455}, {Oh, 151}})
         EXPECT_EQ(UserPartner->GetKillCount(country), kills);
-
-    UserPartner->UpdateFriendlyLevel(Chok);
-    for (int kills : {499, 500}) {
-        UserPartner->ChokPartnerKillCount = kills;
-        EXPECT_EQ(UserPartner->IsPossibleLevelUpAnyFriendly(), kills == 500);
-    }
 }
 
 TEST_F(Partners, TroopsGrowToTheirCap) {

@@ -106,14 +106,6 @@ TEST_F(Profile, ABatchOfGoodsLosesNothing) {
     EXPECT_TRUE(UserData->IsAdsPurchase);
 }
 
-TEST_F(Profile, AFreeSummonWaitsForItsMenu) {
-    Fill(Chart::ContentLock, "ContentType,LockType,OpenValue\nRing,Stage,5");
-    UserData->AddGood(5075, 1);
-    EXPECT_FALSE(UserData->GetIsHaveFreeSpawnItem());
-    UserData->UpdateUserClearStage(5);
-    EXPECT_TRUE(UserData->GetIsHaveFreeSpawnItem());
-}
-
 TEST_F(Profile, ExperienceRaisesLevels) {
     NeedExp(50);  // 100 for level 2, 150 for level 3
     Hear("Stat", UserData->HandleJustStatChange);

@@ -40,24 +40,17 @@ TEST_F(Claims, ALifeStory) {
     EXPECT_EQ(StoredRow("UserReward")["ShopPurchaseDict"].Dump(), R"({"201":0})");
 }
 
-TEST_F(Claims, TheShopsBadgeAndTheFirstPurchase) {
+TEST_F(Claims, OnlyMoneyMakesTheFirstPurchase) {
     Fill(Chart::Shop,
          "ShopID,Price,PriceUnit,BuyLimited,BuyCount\n1,0,Money,Day,1\n2,1,Ads,Day,2\n3,100,Dia,Day,9\n"
          "4,1100,Money,Day,1");
     Hear("Bought", UserReward->OnShopItemPurchase);
-    for (auto [shopID, hasFreeItem, hasPaid] : Cases<int, bool, bool>{{1, true, false},
-                                                                      {2, true, false},
-                                                                      {2, false, false},
-                                                                      {3, false, false},
-                                                                      {77, false, false},
-                                                                      {4, false, true}}) {
+    for (auto [shopID, hasPaid] : Cases<int, bool>{{1, false}, {2, false}, {3, false}, {77, false}, {4, true}}) {
         UserReward->PurchaseInAppProduct(shopID, 1);
         EXPECT_EQ(Heard(), "Bought");
-        EXPECT_EQ(UserReward->IsPossibleGetShopItem(), hasFreeItem) << shopID;
         EXPECT_EQ(UserReward->IsPossibleGetFirstPurchaseReward(), hasPaid) << shopID;
     }
     UserReward->RefreshOtherDay();
-    EXPECT_TRUE(UserReward->IsPossibleGetShopItem());
     EXPECT_TRUE(UserReward->GetIsPurchasePremium(4) && UserReward->IsPossibleGetFirstPurchaseReward());
     UserReward->GetFirstPurchaseItem();
     EXPECT_EQ(Heard(), "UpdateAllGameData");
@@ -90,7 +83,7 @@ TEST_F(Claims, ADailyClaimOpensAtMidnight) {
              {"2027-01-06 00:00:00", "2027-01-06 23:59:59", false},
              {"2027-01-06 23:59:59", "2027-01-07 00:00", true},
              {"2027-12-31 23:59:59", "2028-01-01 00:00", true},
-             {"2027-01-06 12:00:00", "2028-01-06 12:00", true},  // the same day of another year
+             {"2027-01-06 12:00:00", "2028-01-06 12:00", true},   // the same day of another year
              {"2027-01-06 12:00:00", "2027-01-05 12:00", false},  // a clock that was turned back
              {"2027-01-06 오후 3:04:05", "2027-01-06 20:00", false},
              {"1/6/2027 3:04:05 PM", "2027-01-06 20:00", false},

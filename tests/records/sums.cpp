@@ -20,7 +20,6 @@
 #include "records/sums/SoleStat.h"
 #include "records/sums/SpawnEventMission.h"
 #include "records/sums/Stat.h"
-#include "records/sums/Training.h"
 #include "server/data/ContentLock.h"
 #include "server/data/Expression.h"
 #include "tables/growth/Rank.h"
@@ -48,29 +47,6 @@ TEST_F(Sums, AStatCountsFromTheLordsLevelOn) {
     EXPECT_EQ(Chart::Stat::GetStatValue(1, 5), 20);
 }
 
-TEST_F(Sums, ATrainingMustBeOpenBelowItsCapAndPaid) {
-    Fill(Chart::Expression, "ExpressionType,C\nTrainingATK,10\nTrainingHP,10\nTrainingHPRecorver,10\nTrainingCP,10");
-    Fill(Chart::Training,
-         "StatID,MaxLevel,Condition,ConditionID\n1,5,None,0\n2,0,Max,1\n3,9,Rank,2\n4,9,Max,77\n9,9,None,0");
-    const struct {
-        int first, rank;
-        float gold;
-        string possible;
-    } cases[] = {{-1, 0, 9, ""},  {-1, 0, 10, "1"}, {4, 1, 49, ""},
-                 {4, 1, 50, "1"}, {5, 1, 999, "2"}, {5, 2, 999, "23"}};
-    for (auto& [first, rank, gold, possible] : cases) {
-        UserData->TrainingStatList = {};
-        if (first >= 0) UserData->TrainingStatList.Add({1, first});
-        UserData->Rank = rank;
-        UserData->Money = gold;
-        string found;
-        for (int id = 1; id <= 9; ++id)
-            if (Chart::Training::IsStatLevelUpPossible(id)) found += std::to_string(id);
-        EXPECT_EQ(found, possible) << first << " " << rank << " " << gold;
-        EXPECT_EQ(Chart::Training::IsStatLevelUpPossibleAnything(), !possible.empty());
-    }
-}
-
 TEST_F(Sums, RankStatsRiseUpToWhatTheNextRankAsks) {
     Fill(Chart::Expression, "ExpressionType,C\nRankNeedCount,2");
     Fill(Chart::Rank, "RankID,UnlockLevel\n0,0\n1,100");
@@ -80,13 +56,9 @@ TEST_F(Sums, RankStatsRiseUpToWhatTheNextRankAsks) {
     EXPECT_FALSE(Chart::RankStat::IsCheckOkLevelUp(0));
     EXPECT_TRUE(Chart::RankStat::IsCheckOkLevelUp(5));
     EXPECT_EQ(Chart::RankEmperor::GetNowLevel(), 1);
-    UserData->Crystal = 199;
-    EXPECT_FALSE(Chart::RankStat::IsAnyStatLevelUp());
-    UserData->Crystal = 200;
-    EXPECT_TRUE(Chart::RankStat::IsAnyStatLevelUp());
-    EXPECT_FALSE(Chart::RankStat::IsCheckOkNeedItem(-1));
+    EXPECT_EQ(Chart::RankStat::GetNeedCount(1), 200);
     UserData->Rank = 1;
-    EXPECT_FALSE(Chart::RankStat::IsAnyStatLevelUp());
+    EXPECT_FALSE(Chart::RankStat::IsCheckOkLevelUp(1));
 }
 
 TEST_F(Sums, SpiritAndBooksGrowWithTheSquareOfTheirLevel) {

@@ -1,9 +1,0 @@
-#pragma once
-#include "tables/growth/Training.h"
-
-namespace BackendData::Chart::Training {
-
-bool IsStatLevelUpPossible(int itemID);  // it is open, below its cap, and the player has the gold
-bool IsStatLevelUpPossibleAnything();
-
-}
