@@ -1,6 +1,7 @@
 #include "battle/stats/DamageManager.h"
 
 #include "core/util/NumberToString.h"
+#include "engine/world/camera.h"
 #include "engine/world/numbers.h"
 
 COMPONENT(DamageManager);
@@ -11,12 +12,24 @@ constexpr float ceiling = 2.3f;  // the HUD lies above it
 constexpr Vec2 shifts[] = {{0, 0},       {0, 0.4f},  {-0.7f, 0},    {0.6f, 0},     {0, 0.8f},     {-0.7f, 0.5f},
                            {0.6f, 0.5f}, {-1.4f, 0}, {-1.4f, 0.6f}, {-0.8f, 1.1f}, {-2.1f, 0.3f}, {-2.1f, 1}};
 
+// The lower left corner of the buttons at the screen's upper right.
+static Vec2 MenuCorner() {
+    Rect screen = Camera::View().Pixels();
+    return Camera::ScreenToWorld({screen.x + screen.width - 0.58f * screen.height, screen.y + 0.35f * screen.height});
+}
+
 void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
     if (!isDamageView) return;
     FloatingNumbers& numbers = *(this->*kind);
     std::erase_if(_shown, [](Shown& shown) { return Time::now - shown.birth > shown.kind->seconds; });
 
     Rect wanted = numbers.RoomOf(place, text);
+    Vec2 corner = MenuCorner();
+    auto isBelowMenu = [&](Vec2 shift) { return wanted.x + wanted.width + shift.x > corner.x; };
+    if (float excess = wanted.y + wanted.height - corner.y; excess > 0 && isBelowMenu({})) {
+        place.y -= excess;
+        wanted.y -= excess;
+    }
     auto isInTheWay = [&](const Shown& shown, Vec2 shift) {
         Rect both = shown.room.Within({wanted.x + shift.x, wanted.y + shift.y, wanted.width, wanted.height});
         return both.width > 0 && both.height > 0;
@@ -27,7 +40,8 @@ void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
     };
     for (bool pushes : {false, true})
         for (Vec2 shift : shifts) {
-            if (shift.y > 0 && wanted.y + wanted.height + shift.y > ceiling) continue;
+            float top = wanted.y + wanted.height + shift.y;
+            if (shift.y > 0 && top > (isBelowMenu(shift) ? corner.y : ceiling)) continue;
             auto blocks = [&](Shown& shown) {
                 return isInTheWay(shown, shift) && !(pushes ? yields(shown) : isFading(shown));
             };
