@@ -11,8 +11,7 @@ COMPONENT(UI_PartnerDungeonSelect);
 // Whether he is deployed in the campaign says nothing here: the card's mark tells what a touch does.
 static void ShowCard(UI_PartnerItem& card, int partnerID, string_view sign) {
     card.SetPartner(partnerID);
-    card._batchImage->sprite = {string(sign)};
-    card._batchImage->SetActive(partnerID != 0);
+    card.SetMark(partnerID ? sign : "");
 }
 
 Define::PartnerCountryType UI_PartnerDungeonSelect::Country() const {

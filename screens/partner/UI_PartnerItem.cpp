@@ -22,20 +22,28 @@ void UI_PartnerItem::SetPartner(int partnerID) {
     _partnerNameText->SetActive(row);
     _partnerNameText->text = row ? row->PartnerName : "";
     _partnerCountText->text.clear();
-    _batchImage->sprite = {"sign-formation"};
-    _batchImage->SetActive(UserPartner->IsBatchItem(partnerID));
+    SetMark(UserPartner->IsBatchItem(partnerID) ? "sign-formation" : "");
 
-    if (!row || !owned) _levelText->text.clear();
-    else if (owned->PartnerLevel >= row->MaxGrade) _levelText->text = "<#8CF08C>Lv.Max</color>";
-    else _levelText->text = Text("Lv.{0}", owned->PartnerLevel);
+    if (!row || !owned) SetHeading("");
+    else if (owned->PartnerLevel >= row->MaxGrade) SetHeading("<#8CF08C>Lv.Max</color>");
+    else SetHeading(Text("Lv.{0}", owned->PartnerLevel));
 }
 
 void UI_PartnerItem::SetBrother(int partnerID) {
     SetPartner(partnerID);
-    _batchImage->sprite = {"sign-brothers"};
-    _batchImage->SetActive(UserPartner->GetIsBrotherSlotEquip(partnerID));
+    SetMark(UserPartner->GetIsBrotherSlotEquip(partnerID) ? "sign-brothers" : "");
     int level = UserPartner->GetBrotherLevel(partnerID);
-    _levelText->text = level >= UserPartner->MaxBrotherLevel ? "LV.Max" : level ? Text("LV.{0}", level) : "";
+    SetHeading(level >= UserPartner->MaxBrotherLevel ? "LV.Max" : level ? Text("LV.{0}", level) : "");
+}
+
+void UI_PartnerItem::SetHeading(string_view text) {
+    _levelText->text = text;
+    _levelText->SetActive(!text.empty());
+}
+
+void UI_PartnerItem::SetMark(string_view sign) {
+    _batchImage->sprite = {string(sign)};
+    _batchImage->SetActive(!sign.empty());
 }
 
 void UI_PartnerItem::ShowCopies() {

@@ -28,7 +28,7 @@ void UI_EquipSpawnItem::SetUI(const SpawnResult::Card& card) {
     if (isPartner) _animation->SetSpriteImage(Text("{0}_IDLE", item.ItemID));
     else _itemImage->sprite = {std::to_string(item.ItemID)};
 
-    _effectName = card.isRare || item.Grade == "S" ? "FX_" + item.Grade : "";
+    _effectName = card.isRare || (item.ItemType == ItemType::Skill && item.Grade == "S") ? "FX_" + item.Grade : "";
     if (particleObj) particleObj->Destroy();
     Tween::Stop(canvasGroup->object);
     canvasGroup->object.scale = {1, 1, 1};

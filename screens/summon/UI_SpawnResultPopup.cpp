@@ -17,14 +17,15 @@ constexpr float cardPause = 0.05f, highlightPause = 0.4f, repeatPause = 0.5f;
 static int RankOf(const SpawnResult::Card& card) { return Define::GradeByInt[card.grade]; }
 
 // The cards that are turned over in the middle of the screen, the best last: all rare ones, and a newcomer that is
-// the best of its summon.
-static vector<int> Highlights(const vector<SpawnResult::Card>& cards) {
+// the best of its summon. An automatic run is not held up for what the player has already.
+static vector<int> Highlights(const vector<SpawnResult::Card>& cards, bool isAutomatic) {
     auto worth = [&](int i) { return std::tuple(RankOf(cards[i]), cards[i].isNew, cards[i].itemID % 100, i); };
     vector<int> places(cards.size());
     for (size_t i = 0; i < places.size(); ++i) places[i] = int(i);
     std::ranges::sort(places, {}, worth);
     std::erase_if(places, [&, best = places.back()](int i) {
-        return !cards[i].isRare && !(i == best && cards[i].isNew && RankOf(cards[i]) >= Define::GradeByInt["B"]);
+        if (cards[i].isRare) return isAutomatic && !cards[i].isNew;
+        return i != best || !cards[i].isNew || RankOf(cards[i]) < Define::GradeByInt["B"];
     });
     return places;
 }
@@ -62,14 +63,16 @@ Routine UI_SpawnResultPopup::Deal(bool hasOpening) {
     for (auto* cell : _spawnParent->cards.InUse()) cell->Conceal();
     if (hasOpening) co_await _ceremony->Open(std::ranges::max(_result.cards, {}, RankOf).grade);
 
-    vector<int> highlights = Highlights(_result.cards);
+    vector<int> highlights = Highlights(_result.cards, autoToggle->isOn);
     for (int i = 0; i < int(_result.cards.size()); ++i) {
         auto& cell = _spawnParent->cards[i];
-        if (std::ranges::count(highlights, i)) cell.SetFaceDown(true);
+        bool isHighlight = std::ranges::count(highlights, i);
+        if (isHighlight) cell.SetFaceDown(true);
         else cell.Flash();
         cell.StartTweenSize();
         if (_ceremony->isHurried) continue;
-        SoundManager::instance->PlaySoundOneShop("NormalSpawnSound");
+        bool isSpecial = _result.cards[i].isRare && !isHighlight;
+        SoundManager::instance->PlaySoundOneShop(isSpecial ? "SpecialSpawnSound" : "NormalSpawnSound");
         co_await RealSeconds(cardPause);
     }
     for (int i : highlights) {

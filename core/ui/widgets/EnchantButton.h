@@ -15,6 +15,7 @@ public:
     void SetNeedCountText(double needCount);  // red when the step is not possible
     void ClickButton();
     void ClickUpButton() { _isClicked = false; }
+    bool IsHeld() const { return _isClicked; }
 
 protected:
     virtual bool IsPossible();

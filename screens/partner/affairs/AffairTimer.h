@@ -6,6 +6,7 @@ class AffairTimer : public layout::AffairTimer {
 public:
     Event<> Ended;  // in every frame after the end, until it is hidden
 
+    static string DurationText(float seconds);  // of a whole task: an hourglass and 1시간 30분
     void Start(string_view endTime, float seconds);
 
 private:

@@ -1,7 +1,6 @@
 #include "screens/partner/affairs/UI_AppointmentItem.h"
 
 #include "core/ui/UIManager.h"
-#include "core/util/TimeText.h"
 #include "engine/motion/figure/figure.h"
 #include "records/profile/UserData.h"
 #include "screens/partner/PartnerScreens.h"
@@ -35,7 +34,7 @@ void UI_AppointmentItem::RefreshUI() {
     object.box.frame = {isBusy ? "DailyRewardFrameSelected" : "DailyRewardFrame"};
     _rankName->text = _lockedNameText->text = row->Name;
     _pointText->text = Text("<sprite=5030> 완료 시 내정 포인트 +{0}", row->GetPoint);
-    _durationText->text = "<sprite=sign-time> " + Define::Util::GetTimeToStringExceptSecond(row->CompTime, true);
+    _durationText->text = AffairTimer::DurationText(row->CompTime);
     _nameText->text = partner ? partner->PartnerName : Text("전설 장수 각성 {0}단계\n이상 임명 가능", row->NeedRannge);
     _figure->SetActive(partner);
     _vacantImage->SetActive(!partner);
@@ -54,7 +53,7 @@ void UI_AppointmentItem::RefreshUI() {
 }
 
 void UI_AppointmentItem::OnSelectPartner() {
-    if (IsLocked()) return;
+    if (IsLocked()) return Announce(_needRankText->text);
     if (UserPartner->IsBatchAppointment(_itemID)) return Announce("이미 내정 진행중입니다.");
     if (!UserPartner->IsHaveAppointPartnerItem(_itemID)) return Announce("임명할 수 있는 장수가 없습니다.");
     UI->ShowPopupNewUI<UI_AppointmentItemPopup>()->LoadLargeData(_itemID,

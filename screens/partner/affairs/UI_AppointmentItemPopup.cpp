@@ -9,8 +9,8 @@ void UI_AppointmentItemPopup::LoadLargeData(int post, Action<int> onChosen) {
     _onChosen = std::move(onChosen);
     _cards.Fill(UserPartner->GetAppointPartnerItem(post), [](UI_PartnerItem& card, auto* item) {
         card.SetPartner(item->ItemID);
-        card._batchImage->SetActive(false);
-        card._levelText->text = Text("각성 {0}단계", UserPartner->GetItem(item->ItemID)->PartnerRankUpNum);
+        card.SetMark("");
+        card.SetHeading(Text("각성 {0}단계", UserPartner->GetItem(item->ItemID)->PartnerRankUpNum));
     });
 }
 

@@ -1,6 +1,5 @@
 #include "screens/partner/affairs/UI_TrainingSchoolItem.h"
 
-#include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/quest/UserQuest.h"
 #include "screens/partner/PartnerScreens.h"
@@ -30,7 +29,7 @@ void UI_TrainingSchoolItem::RefreshUI() {
     bool isMax = Level() >= Truncate<int>(Chart::ConstValue->GetValue("CONST_TRANING_UP_VALUE"));
     _nameText->text = Text("{0}지역 훈련소 LV.{1}", name, isMax ? "Max" : std::to_string(Level() + 1));
     _pointText->text = Text("훈련 시 내정 포인트 + {0}", row->GetPoint);
-    _durationText->text = "<sprite=sign-time> " + Define::Util::GetTimeToStringExceptSecond(row->CompTime, true);
+    _durationText->text = AffairTimer::DurationText(row->CompTime);
 
     bool isRunning = UserQuest->IsStartTrainingSchool(country);
     bool isComplete = UserQuest->IsCompleteTrainingSchool(country);

@@ -27,7 +27,7 @@ void UI_BrotherDetail::RefreshUI() {
         UI_PartnerItem& card = *_brothers[index];
         card.SetBrother(UserPartner->GetBrotherSlotEquipNum(Country(index)));
         card._plusImage->sprite = {SignOf(Country(index))};
-        if (!card.GetID()) card._levelText->text = Define::CountryNameDicts[Country(index)] + " 의형제";
+        if (!card.GetID()) card.SetHeading(Define::CountryNameDicts[Country(index)] + " 의형제");
     }
     auto rows = PartnersOf(ShownCountry());
     std::erase_if(rows, [](auto* row) { return !UserPartner->IsHaveItem(row->PartnerID); });

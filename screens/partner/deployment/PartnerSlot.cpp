@@ -8,7 +8,7 @@ COMPONENT(PartnerSlot);
 void PartnerSlot::SetSlotNum(int slot) {
     _slotNum = slot;
     SetPartner(Deployment::PartnerIn(slot));
-    _batchImage->SetActive(false);
+    SetMark("");
     _minusButton->SetActive(GetID() > 0);
     if (auto row = Chart::Partner->GetItem(GetID())) _partnerCountText->text = Text("+{0}", row->PartnerCost);
 }

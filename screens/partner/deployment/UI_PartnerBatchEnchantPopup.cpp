@@ -11,6 +11,13 @@ COMPONENT(UI_PartnerBatchEnchantPopup);
 COMPONENT(UI_PartnerBatchEnchantItem);
 
 using namespace PartnerScreens;
+using Define::StatType;
+
+static const Lookup<StatType, string> signs = {
+    {StatType::AttackPlus, "sign-sword"},   {StatType::HpPlus, "sign-health"},
+    {StatType::BossDamage, "sign-boss"},    {StatType::SkillDamage, "sign-skill"},
+    {StatType::GoldGetRatio, "sign-coin"},  {StatType::PartnerAttackRatio, "sign-officer"},
+};
 
 void UI_PartnerBatchEnchantPopup::Init() { RefreshOn(*this, {&UserPartner->OnChangeCountryEnchantLevel}); }
 
@@ -45,7 +52,7 @@ void UI_PartnerBatchEnchantItem::SetStatUI(int statID) {
         return Define::Util::GetStatValueString(row->StatType, row->StatAbilValue * float(at));
     };
 
-    _sign->sprite = {SignOf(row->PartnerCountryType)};
+    _sign->sprite = {signs[row->StatType].empty() ? SignOf(row->PartnerCountryType) : signs[row->StatType]};
     _statText->text =
         Text("{0} 강화 LV.{1}", Define::StatStatTitle[row->StatType], isMax ? "MAX" : std::to_string(level));
     _nowAbilText->text = "+" + valueAt(level) + (isMax ? "" : Text(" <#17705A>▶ +{0}</color>", valueAt(level + 1)));

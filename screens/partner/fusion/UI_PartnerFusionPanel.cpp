@@ -43,7 +43,9 @@ void UI_PartnerFusionPanel::RefreshUI() {
     _fusionRewardSlider->value = float(fusion.Points()) / float(fusion.PointsPerReward());
     _fusionRewardSlider->text =
         Text("{0} / {1} ({2}회 가능)", fusion.Points(), fusion.PointsPerReward(), fusion.Rewards());
-    _rewardText->text = Text("{0} 포인트마다 {1} 장수 1장", fusion.PointsPerReward(), nameOf(fusion.NextGrade()));
+    _rewardCard->sprite = {Text("CardBack_{0}", fusion.NextGrade())};
+    _rewardText->text =
+        Text("{0} 포인트마다 {1} 장수 1장", fusion.PointsPerReward(), Define::GradeNameDict[fusion.NextGrade()]);
     _fusionFailRewardButton->isOff = fusion.Rewards() < 1;
 }
 
@@ -65,9 +67,8 @@ void UI_PartnerFusionPanel::ShowCards() {
     });
     _slots.Fill(fusion.cards, [](UI_PartnerItem& slot, auto& laid) {
         slot.SetPartner(laid.first);
-        slot._levelText->text.clear();
-        slot._batchImage->SetActive(false);
-        slot._partnerCountText->text = std::to_string(laid.second);
+        slot.SetHeading(Text("x {0}", laid.second));
+        slot.SetMark("");
     });
     while (_slots.size() < rows.size()) _slots.Add().SetPartner(0);
 }

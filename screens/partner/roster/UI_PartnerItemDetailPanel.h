@@ -17,6 +17,5 @@ private:
     void EndHold();
 
     int _nowSelectPartnerNum = 0;
-    int _levelsOfHold = 0;
     PartnerScreens::SaveCounter _saves;
 };

@@ -1,7 +1,6 @@
 #include "screens/partner/roster/UI_PartnerPopup.h"
 
 #include "battle/stage/StageManager.h"
-#include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_StatTextItem.h"
@@ -75,9 +74,11 @@ void UI_PartnerPopup::ShowValues() {
     int level = owned ? owned->PartnerLevel : 1;
     bool isMax = level >= row->MaxGrade;
     auto show = [&](UI_StatTextItem& line, string_view name, Define::StatType type, auto valueAt) {
-        auto text = [&](int at) { return Define::Util::GetStatValueString(type, ((*row).*valueAt)(at), 2); };
+        float now = ((*row).*valueAt)(level), next = ((*row).*valueAt)(level + 1);
+        int decimals = next - now < 0.00099f ? 2 : 1;  // enough to see the step
+        auto text = [&](float value) { return Define::Util::GetStatValueString(type, value, decimals); };
         line.SetNameUI(name);
-        line.SetValueText(isMax ? text(level) : Text("{0} <#8CF08C>▶ {1}</color>", text(level), text(level + 1)));
+        line.SetValueText(isMax ? text(now) : Text("{0} <#8CF08C>▶ {1}</color>", text(now), text(next)));
     };
     _levelRow->SetNameUI("레벨");
     _levelRow->SetValueText(!owned ? "-" : isMax ? "LV.MAX" : Text("LV.{0}", level));
@@ -98,9 +99,14 @@ void UI_PartnerPopup::SelectPartnerItem(int partnerID) {
 void UI_PartnerPopup::Celebrate() { _stand->Celebrate(); }
 
 void UI_PartnerPopup::AutoBatch() {
-    if (!StageManager::instance->RefuseUnlessNormal()) Deployment::AutoBatch(Deployment::Legends::Together);
+    if (StageManager::instance->RefuseUnlessNormal()) return;
+    Deployment::AutoBatch(Deployment::Legends::Together);
+    int count = UserPartner->GetNowTotalBatchCount();  // they may all be of other countries than the one shown
+    Announce(count ? Text("장수 {0}명을 배치했습니다.", count) : "배치할 장수가 없습니다.");
 }
 
+// One who has no slot yet comes along, selected.
 void UI_PartnerPopup::OpenBatchPopup() {
-    if (!_batchLock->RefuseIfLocked()) UI->ShowPopupUI<UI_PartnerBatchPopupVer02>()->SetNowSelectPartner(partnerNum);
+    int candidate = UserPartner->IsBatchItem(partnerNum) ? 0 : partnerNum;
+    UI->ShowPopupUI<UI_PartnerBatchPopupVer02>()->SetNowSelectPartner(candidate);
 }

@@ -44,9 +44,9 @@ void UI_PartnerRankUpPanel::SetUI(int partnerID) {
         auto [type, ratio] = abilities[index];
         line.text = Text("<sprite={0}>  {1} + {2:g}%", index < step ? "sign-star" : "EmptyCostumeStar",
                          abilityNames[type], ratio * 100);
-        line.color = index < step ? White : Color::Hex(0x9A8A78);
+        line.color = Color::Hex(index < step ? 0x17705A : 0x7B5A3C);
     });
-    _rankText->text = Text("각성 {0}단계", step) + (need ? Text("\n<#8CF08C>▶ 각성 {0}단계</color>", step + 1) : "");
+    _rankText->text = Text("각성 {0}단계", step) + (need ? Text("\n<#17705A>▶ 각성 {0}단계</color>", step + 1) : "");
     _detailText->SetActive(need > 0);
     _detailText->text = Text("같은 장수 <#ff0000>{0}</color>개를 소모하여 각성할 수 있습니다.", need);
     _rankUpCompleteText->SetActive(need == 0);
