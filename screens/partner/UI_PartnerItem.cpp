@@ -42,8 +42,8 @@ void UI_PartnerItem::SetHeading(string_view text) {
 }
 
 void UI_PartnerItem::SetMark(string_view sign) {
-    _batchImage->sprite = {string(sign)};
-    _batchImage->SetActive(!sign.empty());
+    _markImage->sprite = {string(sign)};
+    _mark->SetActive(!sign.empty());
 }
 
 void UI_PartnerItem::ShowCopies() {
