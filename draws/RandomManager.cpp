@@ -1,14 +1,13 @@
 #include "draws/RandomManager.h"
 
 #include "core/Above.h"
-#include "records/event/UserFamiliyEvent.h"
-#include "records/partner/UserPartner.h"
 #include "records/quest/UserQuest.h"
 #include "tables/draws/AppointmentRandom.h"
 #include "tables/draws/BrotherRandom.h"
 #include "tables/draws/EventRouletteRandom.h"
 #include "tables/draws/MakePartner.h"
 #include "tables/draws/RouletteRandom.h"
+#include "tables/partners/Partner.h"
 
 COMPONENT(RandomManager);
 
@@ -19,22 +18,11 @@ void RandomManager::Created() {
                                         }};
 }
 
-static RandomData Crafting(string_view grade) {
+int RandomManager::GetPartnerMakeNum(string_view grade) {
     using Row = Chart::MakePartner::Item;
-    return RandomData::Of(Chart::MakePartner->List(), &Row::ItemID, &Row::Freq01,
-                          [=](auto& row) { return row.Grade == grade; });
+    auto isOfGrade = [=](auto& row) { return row.Grade == grade; };
+    return RandomData::Of(Chart::MakePartner->List(), &Row::ItemID, &Row::Freq01, isOfGrade).Draw();
 }
-
-vector<int> RandomManager::GetPartnerMakeRandomList(string_view grade, int64_t count, bool isAddPartnerSpawnCount) {
-    vector<int> drawn = Crafting(grade).Draw(count);
-    if (isAddPartnerSpawnCount) {
-        UserPartner->AddPartnerSpawnCount(count);
-        UserFamiliyEvent->AddPartnerSpawnEventCount(count);
-    }
-    return drawn;
-}
-
-int RandomManager::GetPartnerMakeNum(string_view grade) { return Crafting(grade).Draw(); }
 
 Map<int, int64_t> RandomManager::GetCardNumByRank(int64_t count, string_view grade,
                                                   Define::PartnerCountryType country) const {

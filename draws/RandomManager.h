@@ -21,8 +21,7 @@ public:
     vector<int> GetEquipSSSSRandomList(Kind kind, int count);  // for combining the last grade: it gives, and no more
 
     // RandomManager.cpp. The caller grants what these draw.
-    vector<int> GetPartnerMakeRandomList(string_view grade, int64_t count, bool isAddPartnerSpawnCount);
-    static int GetPartnerMakeNum(string_view grade);  // one, not counted
+    static int GetPartnerMakeNum(string_view grade);  // a dungeon's drop; it counts as no summon
     Map<int, int64_t> GetCardNumByRank(int64_t count, string_view grade, Define::PartnerCountryType country) const;
     vector<int> GetSearchQuestRandomList(SearchQuestType type, int count) const;
     int GetSearchQuestRandomOnlyOne(SearchQuestType type) const { return GetSearchQuestRandomList(type, 1)[0]; }

@@ -6,8 +6,8 @@ class UI_PartnerItem : public layout::UI_PartnerItem {
 public:
     // With his level and whether he is deployed; a shadow while he is not owned. 0 is an empty place.
     void SetPartner(int partnerID);
-    void SetBrother(int partnerID);  // with his bond level and whether he is sworn
-    void ShowCopies();               // the spare ones
+    void SetBrother(int partnerID);     // with his bond level and whether he is sworn
+    void ShowCopies();                  // the spare ones
     void SetHeading(string_view text);  // none, when empty
     void SetMark(string_view sign);     // likewise
     void SetFocus(bool isFocused) { _focusImage->SetActive(isFocused); }

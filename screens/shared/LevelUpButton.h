@@ -5,6 +5,8 @@
 // answers a press with the reason. The step pays: Goods::Pay. In a layout: item=5001 title=강화.
 class LevelUpButton : public layout::LevelUpButton {
 public:
+    bool roundsUp = false;  // for small prices with a fraction: six stones do not pay a "6"
+
     void SetPrice(int itemID, double count);  // of item 0: it shows none
     void SetDoubleCount(double count) { SetPrice(_itemID, count); }
     bool CheckIsPossibleLevelUp() const;

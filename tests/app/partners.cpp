@@ -2,6 +2,7 @@
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/brothers/Brotherhood.h"
 #include "screens/partner/deployment/Deployment.h"
 #include "screens/partner/fusion/PartnerFusion.h"
@@ -106,6 +107,15 @@ TEST_F(Officers, AnExchangeTakesItsPriceAndOneCopyOrNothing) {
     EXPECT_EQ(drawn.begin()->first / 1000, 2);
     EXPECT_EQ(UserData->Jewel, 0);
     EXPECT_EQ(CardsOf("A"), 3);
+}
+
+TEST_F(Officers, OnlyAPostThatIsHeldCanWaitToBeClaimed) {
+    Own(1021);
+    UserPartner->StartBatchAppointment(1, 1021);
+    UserPartner->AppointPartnerList[0].StartTime = Clock::KoreaNow().AddSeconds(-7200).ToString();
+    EXPECT_TRUE(Affairs::IsAnyPostOver());
+    EXPECT_TRUE(UserPartner->CompleteAppointment(1));
+    EXPECT_FALSE(Affairs::IsAnyPostOver());
 }
 
 TEST_F(Officers, EveryBondAttemptIsPaidAndItsLinesAreWhatTheLordGets) {

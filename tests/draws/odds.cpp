@@ -85,8 +85,7 @@ TEST_F(Draws, EveryOtherDrawHasItsRows) {
     Above::GetSearchQuestRandomList(RandomManager::SearchQuestType::Partner, 6, quests);
     ASSERT_EQ(quests.size(), 6u);
     EXPECT_EQ(Chart::SearchQuest->GetItem(quests[5])->SearchQuestType, RandomManager::SearchQuestType::Partner);
-    EXPECT_THROW(random.GetPartnerMakeRandomList("SS", 1, true), std::out_of_range);
-    EXPECT_EQ(UserPartner->PartnerSpawnCount, 0);
+    EXPECT_THROW(random.GetPartnerMakeNum("SS"), std::out_of_range);
 }
 
 TEST_F(Draws, EnhancementsSucceedAsOftenAsIsShown) {

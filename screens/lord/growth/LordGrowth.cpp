@@ -156,7 +156,7 @@ static Offer OfHorseAttempt(const Chart::HorseStat::Item& row, const string_view
                 .itemID = row.NeedItemNum};
     if (auto attempt = Chart::HorseEnchant->GetItem(AttemptOf(row.StatID) + 1)) {
         offer.price = attempt->NeedItemCount;
-        offer.chance = attempt->Success;
+        offer.chance = RandomManager::instance->GetHorseEnchantSuccessPer(AttemptOf(row.StatID));
     } else Top(offer);
     return offer;
 }

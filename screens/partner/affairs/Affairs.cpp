@@ -8,7 +8,9 @@
 bool Affairs::CanDraw() { return Goods::Owned(Goods::AdminPoint) >= pointsPerDraw; }
 
 bool Affairs::IsAnyPostOver() {
-    return Any(Chart::Appointment->List(), [](auto& post) { return UserPartner->IsCompleteAppointment(post.ItemID); });
+    return Any(Chart::Appointment->List(), [](auto& post) {
+        return UserPartner->IsBatchAppointment(post.ItemID) && UserPartner->IsCompleteAppointment(post.ItemID);
+    });
 }
 
 bool Affairs::IsAnyTrainingOver() {

@@ -68,5 +68,6 @@ void UI_TrainingSchoolItem::OnLevelUp() {
         return Announce("훈련소 강화에 필요한 재화가 부족합니다.");
     UserQuest->LevelUpTrainingSchool(country, Level() + 1);
     Sound("LevelUpSound");
+    _shine->Play();
     RefreshUI();
 }

@@ -14,9 +14,9 @@ using namespace PartnerScreens;
 using Define::StatType;
 
 static const Lookup<StatType, string> signs = {
-    {StatType::AttackPlus, "sign-sword"},   {StatType::HpPlus, "sign-health"},
-    {StatType::BossDamage, "sign-boss"},    {StatType::SkillDamage, "sign-skill"},
-    {StatType::GoldGetRatio, "sign-coin"},  {StatType::PartnerAttackRatio, "sign-officer"},
+    {StatType::AttackPlus, "sign-sword"},  {StatType::HpPlus, "sign-health"},
+    {StatType::BossDamage, "sign-boss"},   {StatType::SkillDamage, "sign-skill"},
+    {StatType::GoldGetRatio, "sign-coin"}, {StatType::PartnerAttackRatio, "sign-officer"},
 };
 
 void UI_PartnerBatchEnchantPopup::Init() { RefreshOn(*this, {&UserPartner->OnChangeCountryEnchantLevel}); }

@@ -42,8 +42,8 @@ void UI_PartnerRankUpPanel::SetUI(int partnerID) {
                                               {row->RankAbil03Type, row->RankAbil03Ratio}};
     _abilTexts.FillSome(PartnerGrowth::MaxRankUp(*row), [&](Label& line, int index) {
         auto [type, ratio] = abilities[index];
-        line.text = Text("<sprite={0}>  {1} + {2:g}%", index < step ? "sign-star" : "EmptyCostumeStar",
-                         abilityNames[type], ratio * 100);
+        line.text = Text("<sprite={0}> {1}단계   {2} + {3:g}%", index < step ? "sign-star" : "EmptyCostumeStar",
+                         index + 1, abilityNames[type], ratio * 100);
         line.color = Color::Hex(index < step ? 0x17705A : 0x7B5A3C);
     });
     _rankText->text = Text("각성 {0}단계", step) + (need ? Text("\n<#17705A>▶ 각성 {0}단계</color>", step + 1) : "");
