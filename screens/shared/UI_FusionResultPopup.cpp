@@ -20,11 +20,17 @@ void UI_FusionResultPopup::CreateItem(string_view grade, const Map<int, int64_t>
     for (int left = int(cards.size()); left > 1; --left) std::swap(cards[Random::Range(0, left)], cards[left - 1]);
     cardLists.Fill(cards,
                    [&](auto& card, auto& drawn) { card.SetPartnerID(drawn.first, drawn.second, grade, isForceFX); });
-    CheckAllShow();
+    LayOut();
 }
 
 void UI_FusionResultPopup::CreateEquipmentItem(string_view grade, const vector<int>& itemIDs) {
     cardLists.Fill(itemIDs, [&](auto& card, int itemID) { card.SetEquipmentID(itemID, grade); });
+    LayOut();
+}
+
+void UI_FusionResultPopup::LayOut() {
+    float width = cardLists.size() <= 3 ? 300 : 210;
+    for (auto* card : cardLists.InUse()) card->object.box.axes[Box::Across].size = Box::Length::Units(width);
     CheckAllShow();
 }
 

@@ -15,4 +15,5 @@ public:
 
 private:
     void OnBackKey() override;
+    void LayOut();
 };
