@@ -2,15 +2,16 @@
 from collections import namedtuple
 from dataclasses import dataclass, field
 
-# What clips, skill boxes and spawning must keep for the balance to hold. Times are seconds.
+# Measured in the game: what clips, skill boxes and spawning must keep for the balance to hold. Times are seconds.
 Fight = namedtuple("Fight", "lord_clip officer_clip cast_clip skill_cool skill_touches country_cool country_touches "
-                            "approach between_bosses pace enemies_in_reach")
+                            "approach between_bosses walk pace enemies_in_reach")
 FIGHT = Fight(
-    lord_clip=0.5, officer_clip=0.6, cast_clip=0.7,
+    lord_clip=0.5, officer_clip=0.5, cast_clip=0.9,
     skill_cool=12, skill_touches=4, country_cool=15, country_touches=1,
-    approach=2.0,  # until boss and lord meet
+    approach=1.0,  # until boss and lord meet
     between_bosses=6.0,
-    pace={"Normal": 0.5, "DG01": 0.55, "DG03": 0.6, "DG05": 0.6, "DG06": 1.2, "DG07": 0.75, "DG08": 1.1},  # of a kill
+    walk=0.2,  # from one kill to the next while farming
+    pace={"DG01": 0.45, "DG03": 0.8, "DG05": 0.55, "DG06": 0.7, "DG07": 0.6, "DG08": 0.9},  # lost on each kill
     enemies_in_reach=2.5)
 
 GOLD, DIAMONDS, STONES, DICE, FEATHERS, POTIONS = 5001, 5002, 5005, 5006, 5011, 6011

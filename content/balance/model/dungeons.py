@@ -23,12 +23,13 @@ def explore(p, s):
     """Raises the record of every dungeon to what today's strength allows."""
     t, pace, best, book = p.t, p.t.fight.pace, p.record, 1 + s["DungeonAttack"]
     strike, long = damage(p, s) * book, strength(p, s, boss=False) * book
-    best["DG02"] = max(best["DG02"], long * 28)
+    fought = 30 - t.fight.approach
+    best["DG02"] = max(best["DG02"], long * fought)
     for row in t.rows["DG03"][best["DG03"]:t.kinds["DG03"].MaxLevel]:
         if row.MonsterCount * (pace["DG03"] + foe(t, "DG03", row.Level) / strike) > 29:
             break
         best["DG03"] = row.Level
-    while best["DG04"] < t.kinds["DG04"].MaxLevel and foe(t, "DG04", best["DG04"] + 1) / long <= 28:
+    while best["DG04"] < t.kinds["DG04"].MaxLevel and foe(t, "DG04", best["DG04"] + 1) / long <= fought:
         best["DG04"] += 1
 
     # Half a minute, and some time more for every kill; DG06 sends its enemies in pairs.
@@ -45,9 +46,10 @@ def explore(p, s):
 def danger(p, s):
     """The largest share of his health that a dungeon run at the record costs the lord."""
     def lost(name):
-        crowd = 1 if name in ("DG02", "DG04") else p.t.fight.enemies_in_reach
+        crowd = {"DG02": 1, "DG04": 1, "DG06": 2}.get(name, p.t.fight.enemies_in_reach)
+        wait = p.t.fight.lord_clip if name in ("DG04", "DG06") else p.t.rows["Stage"][0].AttackWait  # these never rest
         step = p.record[name] // 2 if name == "DG06" else p.record[name]
-        return crowd * 30 / p.t.rows["Stage"][0].AttackWait * foe(p.t, name, step, "ATK") / s["hp"]
+        return crowd * 30 / wait * foe(p.t, name, step, "ATK") / s["hp"]
     return max(map(lost, DUNGEONS))
 
 

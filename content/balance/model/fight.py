@@ -63,7 +63,10 @@ def boss_fight(p, s, stage):
 def farm(p, s, stage):
     """Kills a minute at a stage, the lord's deaths included."""
     f = p.t.fight
-    rate = 60 / (f.pace["Normal"] + p.t.line["NormalHP"][stage + 1] / damage(p, s) / element(p, s, stage))
+    speed = 1 + s["AttackSpeed"]
+    beat = 1 / (speed / f.lord_clip + sum(here / (row.AttackDelay + f.officer_clip / speed) for here, row in p.team))
+    wearing = p.t.line["NormalHP"][stage + 1] / damage(p, s) / element(p, s, stage)
+    rate = 60 / (f.walk + max(1.1 * beat, wearing + beat / 2))  # a kill takes a blow at least, and wastes half of one
     blows = f.enemies_in_reach / p.t.rows["Stage"][stage - 1].AttackWait
     loss = blows * taken(p, s, stage, "NormalATK") - s["hp"] * (0.05 + s["HpRecorverRatio"]) / 5
     return rate * s["hp"] / (s["hp"] + 8 * loss) if loss > 0 else rate
