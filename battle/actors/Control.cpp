@@ -6,7 +6,9 @@
 
 COMPONENT(Control);
 
-constexpr float slack = 0.5f;  // once within reach, he may be pushed back so far and strike on
+constexpr float slack = 0.5f;        // once within reach, he may be pushed back so far and strike on
+constexpr float highestHead = 2.6f;  // a giant's numbers would rise under the HUD
+constexpr float flashPause = 0.45f;  // or under the blows of nine he would be white all the time
 
 void Control::Created() {
     stat = object.Get<Stat>();
@@ -18,19 +20,26 @@ void Control::Created() {
     Wire();
 }
 
+void Control::FitToModel() {
+    float height = model->Height();
+    headParent->position.y = height;
+    body->size.y = height * 0.85f;
+    body->offset.y = body->size.y / 2;
+}
+
 void Control::Spawn() {
     _isDead = false;
     _stunEnd = _nextAttack = 0;
     target = nullptr;
     body->SetOn(true);
     headParent->SetActive(true);
-    headParent->position.y = model->Height();
+    FitToModel();
     hpImageBar->value = 1;
     Play("idle");
 }
 
 Vec2 Control::Center() const { return Position() + Vec2{0, model->Height() * object.scale.y / 2}; }
-Vec2 Control::Head() const { return Position() + Vec2{0, model->Height() * object.scale.y}; }
+Vec2 Control::Head() const { return Position() + Vec2{0, std::min(model->Height() * object.scale.y, highestHead)}; }
 float Control::Facing() const { return model->object.scale.x < 0 ? 1 : -1; }
 float Control::HalfWidth() const { return model->Height() * object.scale.x * (model->IsRiding() ? 0.38f : 0.23f); }
 bool Control::IsRunning() const { return model->State() == "run"; }
@@ -40,7 +49,12 @@ float Control::GapTo(const Control& other) const {
 }
 
 void Control::LookAt(float x) { model->object.scale.x = x >= Position().x ? -1 : 1; }
-void Control::Flash() { model->PlayOnTop("hit"); }
+
+void Control::Flash() {
+    if (Time::now < _nextFlash) return;
+    _nextFlash = Time::now + flashPause;
+    model->PlayOnTop("hit");
+}
 
 void Control::Play(string_view state) {
     _isAttacking = false;

@@ -35,7 +35,7 @@ public:
     bool IsStun() const { return Time::now < _stunEnd; }
 
     void StartStun(float stunTime);  // not while he is stunned
-    void Flash();                    // a blow has landed on him
+    virtual void Flash();            // a blow has landed on him
     void LookAt(float x);
     void Halt();  // he stands until isEnableControl is set again
 
@@ -49,6 +49,7 @@ protected:
     virtual void EndAttack() { _isAttacking = false; }
     virtual void Die();  // his health has reached 0
 
+    void FitToModel();
     void Spawn();  // dressed, he stands up without a target
     void Play(string_view state);
     void Stand();
@@ -66,5 +67,5 @@ private:
     Ref<Bar> hpImageBar;
     Ref<Control> _engaged;
     bool _isDead = false;
-    double _stunEnd = 0, _nextAttack = 0;
+    double _stunEnd = 0, _nextAttack = 0, _nextFlash = 0;
 };

@@ -5,9 +5,11 @@
 #include "battle/actors/PlayerControl.h"
 #include "battle/models/Model.h"
 #include "battle/stage/Battlefield.h"
+#include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
 #include "battle/stats/Stat.h"
+#include "core/res/SoundManager.h"
 #include "records/profile/UserData.h"
 
 COMPONENT(EnemyControl);
@@ -27,7 +29,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     attackWait = plan.attackWait.value_or(row.AttackWaitTime);
     moveSpeed = row.MoveSpeed;
     _walks = plan.walks;
-    object.scale = {plan.scale, plan.scale, 1};
+    object.scale = object.scale * plan.scale;
 
     if (_mirrorsLord) {
         model->ChangeModelByRankNum(UserData->Rank);
@@ -42,6 +44,23 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     Spawn();
     headParent->SetActive(_hasBar);
     isEnableControl = true;
+}
+
+Routine EnemyControl::MakeEntrance() {
+    constexpr float aboveTheView = 7;
+    StageManager::instance->OnFoeName(Chart::Enemy->GetItem(controlID)->EnemyName);
+    isEnableControl = model->hasShadow = false;
+    model->object.position.y = aboveTheView;
+    co_await Tween::Move(model->object, {}, 0.35f, {.ease = Ease::InQuad, .delay = 0.3f});
+    model->hasShadow = true;
+    ShakeTheGround("BossLanding");
+    Play("skill");
+}
+
+void EnemyControl::ShakeTheGround(string_view effect) const {
+    StageManager::instance->field->Show(effect, Position());
+    StageManager::instance->cameraManager->ShakeCamera(0.25f, 0.3f);
+    SoundManager::instance->PlaySound("BossSound");
 }
 
 Control* EnemyControl::FindTarget() {
@@ -65,5 +84,6 @@ void EnemyControl::Die() {
     Control::Die();
     model->order = -1;  // behind the living
     StageManager& stage = *StageManager::instance;
+    if (stage.Rules().IsSingleCombat()) ShakeTheGround("BossFall");
     if (stage.IsFighting()) stage.Rules().OnKill(*this);
 }

@@ -7,6 +7,7 @@ struct MonsterPlan;
 class EnemyControl : public layout::EnemyControl {
 public:
     void InitControl(const MonsterPlan& plan);
+    Routine MakeEntrance();  // he comes down on his place and roars, but does not fight yet
 
 private:
     void Bind(Binder& bind) override;
@@ -14,6 +15,7 @@ private:
     void Approach() override;
     void Strike() override;
     void Die() override;
+    void ShakeTheGround(string_view effect) const;
 
     bool _walks = true, _hasBar = true, _mirrorsLord = false;
 };

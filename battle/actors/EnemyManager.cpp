@@ -16,7 +16,14 @@ static float Distance(const Control& from, const Control& to) { return (to.Posit
 
 void EnemyManager::Update() { Crowd::KeepApart(Targets()); }
 
+Object& EnemyManager::PresentChampion() {
+    EnemyControl& champion = SpawnMonster(StageManager::instance->Rules().NextMonster(nowTotalSpawnCount++));
+    champion.MakeEntrance();
+    return champion.object;
+}
+
 void EnemyManager::StartSpawnMonster() {
+    for (EnemyControl* monster : monsterList) monster->isEnableControl = !monster->IsDead();
     if (!_spawning.IsRunning()) _spawning = KeepSpawning();
 }
 

@@ -10,6 +10,7 @@ public:
     Event<> HandleNormalEnemyDieAction;  // a kill while farming
     Ref<Control> opponent;               // the lord of the other side, in a duel
 
+    Object& PresentChampion();  // ahead of a single combat
     void StartSpawnMonster();
     void StopSpawnMonster() { _spawning.Stop(); }
     EnemyControl& SpawnMonster(const MonsterPlan& plan);

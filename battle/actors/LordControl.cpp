@@ -9,7 +9,8 @@
 
 COMPONENT(LordControl);
 
-constexpr Color furious = Color::Hex(0xFFA898);
+constexpr Color furious = Color::Hex(0xFFA898), wounded = Color::Hex(0xFF8070);
+constexpr Vec2 fromSaddle{0.6f, 0.3f};  // a rider's slash must clear his horse
 
 void LordControl::Wire() {
     attackRange = 0.85f;
@@ -20,7 +21,7 @@ void LordControl::Wire() {
 
 void LordControl::Dress() {
     model->InitModel();
-    headParent->position.y = model->Height();
+    FitToModel();
 }
 
 void LordControl::StartStage() {
@@ -43,6 +44,7 @@ void LordControl::Strike() {
     if (!target) return;
     Particles& slash = _isPoweredUp ? *rangeAttackParticle : *NormalAttackParticle;
     slash.object.scale.x = Facing();
+    slash.object.position = model->IsRiding() ? Vec3(Facing() * fromSaddle.x, fromSaddle.y) : Vec3();
     slash.Play();
     SoundManager::instance->PlaySound("SwordSound");
     Control::Strike();
@@ -60,7 +62,21 @@ bool LordControl::Cast(float range, bool isGrand, Action<> release) {
     return true;
 }
 
+// He is struck all the time, so he does not flinch; in his rage he does not even notice.
+void LordControl::Flash() {
+    if (_isPoweredUp) return;
+    _reddening.Stop();
+    _reddening = Redden();
+}
+
+Routine LordControl::Redden() {
+    model->tint = _tint * wounded;
+    co_await Seconds(0.1);
+    model->tint = _tint;
+}
+
 void LordControl::SetPowerUp(bool isOn) {
+    _reddening.Stop();
     _isPoweredUp = isOn;
     model->tint = isOn ? _tint * furious : _tint;
     isOn ? _powerAura->Play() : _powerAura->Stop();

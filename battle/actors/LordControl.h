@@ -12,6 +12,7 @@ public:
     bool CanCast() const { return IsLive() && !IsCasting(); }  // a cast cuts a blow short
     // False when no foe is within the range. Else he turns to the nearest, and `release` comes at the clip's height.
     bool Cast(float range, bool isGrand, Action<> release);
+    void Flash() override;
     virtual void SetPowerUp(bool isOn);  // its look: aura, tint and slash
 
 protected:
@@ -27,7 +28,9 @@ private:
     void Die() override;
     bool IsBusy() const override { return _isAttacking || IsCasting(); }
     bool IsCasting() const;
+    Routine Redden();
 
     Action<> _release;
+    Routine _reddening;
     bool _isPoweredUp = false;
 };

@@ -10,6 +10,11 @@
 
 COMPONENT(PartnerControl);
 
+// A bar that is nearly always full would only cover the face behind it.
+void PartnerControl::Wire() {
+    stat->OnHpChange += {this, [this] { headParent->alpha = stat->HpRatio() < 1 ? 1 : 0; }};
+}
+
 void PartnerControl::SetPartnerInfo(const Chart::Partner::Item& row, Control& lord) {
     _lord = &lord;
     object.Get<PartnerStat>()->lord = lord.stat->Leader();
@@ -30,13 +35,15 @@ void PartnerControl::SetPartnerInfo(const Chart::Partner::Item& row, Control& lo
 void PartnerControl::LineUp(vector<PartnerControl*> line) {
     std::ranges::sort(line, {},
                       [](const Control* partner) { return std::pair(partner->attackRange, partner->controlID); });
-    for (int rank = 0; PartnerControl * partner : line) partner->TakePost(rank++);
+    constexpr float first = 0.8f, widest = 1.15f, room = 5.5f;  // a full line closes up to stay in view
+    float between = std::min(widest, room / float(line.size()));
+    for (size_t rank = 0; rank < line.size(); ++rank)
+        line[rank]->TakePost(first + between * float(rank), rank % 2 ? Backdrop::frontRow : Backdrop::backRow);
 }
 
-void PartnerControl::TakePost(int rank) {
-    constexpr float first = 1.1f, between = 0.8f;
-    _behind = first + between * float(rank);
-    object.position = {PostX(), rank % 2 ? Backdrop::backRow : Backdrop::frontRow};
+void PartnerControl::TakePost(float behind, float row) {
+    _behind = behind;
+    object.position = {PostX(), row};
     LookAt(_lord->Position().x);
 }
 
@@ -66,15 +73,14 @@ void PartnerControl::Step() {
     Stand();
 }
 
-// Blade and spell land at once; a blade shows its way by a wave.
+// Blade and spell land at once: what flies to the foe only shows whose blow it was.
 void PartnerControl::Strike() {
     if (attackType == AttackType::BOW) return Control::Strike();
     if (!target) return;
-    if (attackType == AttackType::SWORD) {
-        Object& wave = StageManager::instance->field->Show("SwordWave", Center());
-        wave.scale.x = Facing();
-        Tween::Move(wave, Vec3(target->Center()), 0.2f);
-    }
+    Object& trace =
+        StageManager::instance->field->Show(attackType == AttackType::SWORD ? "SwordWave" : "SpellBolt", Center());
+    trace.scale.x = Facing();
+    Tween::Move(trace, Vec3(target->Center()), 0.1f);
     target->stat->GetAttack(*this);
 }
 

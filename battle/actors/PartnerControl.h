@@ -10,11 +10,12 @@ public:
     static void LineUp(vector<PartnerControl*> line);  // blades before spells before bows
 
 private:
+    void Wire() override;
     Control* FindTarget() override;
     void Step() override;
     void Strike() override;
     void EndAttack() override;
-    void TakePost(int rank);  // 0 is next to the lord
+    void TakePost(float behind, float row);
     bool CanReach(const Control& foe) const;
     float PostX() const;
 

@@ -31,12 +31,9 @@ void ProjectileControl::Update() {
     _flown += step;
 }
 
-// Nothing heals a partner or brings him back, so what is aimed at his lord passes him by.
 void ProjectileControl::Touch(Collider& other) {
     auto* struck = other.object.Get<Control>();
     if (!struck || !_shooter || !struck->IsLive() || struck->IsOnLordsSide() == _shooter->IsOnLordsSide()) return;
-    if (struck->controlType == ControlType::PlayerSoldier || struck->controlType == ControlType::PVPPlayerSoldier)
-        return;
     PoolManager::instance->Push(object);
     struck->stat->GetAttack(*_shooter, {.isRanged = true});
 }

@@ -5,7 +5,7 @@
 class Backdrop : public layout::Backdrop {
 public:
     // World heights: the ground begins at the horizon, and feet look right between the two rows.
-    static constexpr float horizon = -0.43f, backRow = -1.1f, frontRow = -2.3f;
+    static constexpr float horizon = -0.43f, backRow = -1.0f, frontRow = -2.2f;
 
     void Show(string_view name);  // "Stage_01", "Stage_DG03"; an unknown one is logged and shows nothing
     const string& Shown() const { return _shown; }

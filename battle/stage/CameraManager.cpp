@@ -17,8 +17,22 @@ void CameraManager::Created() {
     SetMinimumCamera();
 }
 
+void CameraManager::Follow(Object& followed) {
+    followObj = &followed;
+    foeObj = nullptr;
+    _lead = 0;
+}
+
 void CameraManager::AfterUpdate() {
-    if (followObj) object.position.x = followObj->position.x;
+    constexpr float foesPlace = 3, glide = 5;  // from the middle of the view; a share of the way each second
+    if (followObj) {
+        float x = followObj->position.x;
+        if (foeObj) {
+            float wanted = std::max(foeObj->position.x - x - foesPlace, 0.f);
+            _lead = std::lerp(_lead, wanted, std::min(glide * Time::delta, 1.f));
+        }
+        object.position.x = x + _lead;
+    }
     object.position.y = Backdrop::frontRow * (1 - mainCamera->size / plainSize);  // a zoom leaves the feet in view
 }
 

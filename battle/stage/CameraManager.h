@@ -5,7 +5,9 @@
 class CameraManager : public layout::CameraManager {
 public:
     Ref<Object> followObj;  // without one it stays where it is
+    Ref<Object> foeObj;     // it glides ahead until this one is clear of the HUD
 
+    void Follow(Object& followed);
     void ShakeCamera(float amount, float time);
     void SetCameraPositionByMode(bool isPowerSave);  // while it is set, the world is not drawn
     void SetCameraPowerUp(bool isPowerUp, bool isForce);
@@ -16,4 +18,5 @@ private:
     void SetMinimumCamera();
 
     bool _isPowerSave = false;
+    float _lead = 0;
 };

@@ -125,7 +125,7 @@ void StageManager::SetUp(::StageType stageType, double level) {
     UserSkill->SetCheckPagiSlotSkill();
     MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
     field->backdrop->Show(_rules->Place());
-    cameraManager->followObj = &PlayerControl->object;
+    cameraManager->Follow(PlayerControl->object);
     PlayerControl->object.position = Vec3(Battlefield::lordsPlace);
     PlayerControl->StartStage();
     _rules->SetUp();
@@ -139,6 +139,7 @@ void StageManager::SetUp(::StageType stageType, double level) {
 Routine StageManager::Open() {
     co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
     OnStageTitle(_rules->Title());
+    if (_rules->IsSingleCombat()) cameraManager->foeObj = &EnemyManager::instance->PresentChampion();
     co_await Seconds(titleSeconds);
 
     StageState = StageState::PLAYING;

@@ -183,7 +183,9 @@ void Hit::Show() const {
     else if (rolls.isCritical) sayAndShake(&DamageManager::criticalDamageNumber, 0.1f);
     else Say(&DamageManager::normalDamageNumber, damage);
 
-    stage.field->Show("NormalMonsterHitedEffect", target.Center()).scale.x = attacker.Facing();
+    bool isHeavy = isLord && (rolls.isCritical || rolls.isSuperCritical);
+    stage.field->Show(isHeavy ? "HeavyHitEffect" : "NormalMonsterHitedEffect", target.Center()).scale.x =
+        attacker.Facing();
 }
 
 // The number comes when the effect strikes; that of a kill at once.

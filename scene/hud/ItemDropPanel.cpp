@@ -5,7 +5,7 @@
 #include "core/util/NumberToString.h"
 #include "server/data/Item.h"
 
-constexpr float lineHeight = 52, slideSeconds = 0.12f;
+constexpr float lineHeight = 52, slideSeconds = 0.15f;
 
 class UIItemDropItem : public layout::UIItemDropItem {
 public:
@@ -17,20 +17,16 @@ public:
         SetActive(false);  // ends the notice that it was
         SetActive(true);
         Tween::Stop(object);
-        object.position = {80, 0};
+        object.position.y = 0;
         object.alpha = 1;
-        _line = 0;
         Live();
     }
-    void Rise() { Tween::To(object, object.position.y, lineHeight * float(++_line), slideSeconds); }
 
 private:
     Routine Live() {
-        co_await Tween::To(object, object.position.x, 0, slideSeconds);
         co_await Tween::Fade(object, 0, 0.3f, {.delay = 2});
         SetActive(false);
     }
-    int _line = 0;
 };
 COMPONENT(UIItemDropItem);
 
@@ -41,9 +37,13 @@ class ItemDropPanel : public layout::ItemDropPanel {
     void CreateDropItem(int itemID, float itemCount) {
         auto item = Chart::Item->GetItem(itemID);
         if (!item || !IsActive()) return;
-        for (UIItemDropItem* notice : _notices)
-            if (notice->IsActive()) notice->Rise();
+        for (UIItemDropItem* notice : _notices) notice->object.position.y += lineHeight;
         _notices[_shown++ % _notices.size()]->SetUI(*item, itemCount);
+
+        // They rise as one, or those that come in quick turns would cover each other.
+        Tween::Stop(*_content);
+        _content->position.y = -lineHeight;
+        Tween::Move(*_content, {}, slideSeconds);
     }
 
     size_t _shown = 0;

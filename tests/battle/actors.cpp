@@ -42,22 +42,26 @@ TEST_F(Actors, TheSearchesSkipTheDeadAndPreferWhoStandsBehind) {
     EXPECT_EQ(field.FindNearMonster(Lord()), behind);
 }
 
-TEST_F(Actors, AnArrowPassesComradesAndPartnersAndHitsTheLord) {
+TEST_F(Actors, AnArrowPassesComradesAndHitsTheFirstFoeInItsWay) {
     Deploy({1001});
     Stage().StopFight();
     Control &partner = *PartnerManager::instance->Partners()[0], &comrade = Place(3.5f);
-    partner.object.position = Lord().object.position + Vec3(2, 0);
     for (Control* standing : {&partner, static_cast<Control*>(&Lord())}) {
         standing->isEnableControl = true;
         standing->moveSpeed = standing->attackRange = 0;
     }
     Lord().stat->SetFullHP();
+    auto lost = [](Control& struck) { return struck.stat->MaxHp() - struck.stat->Hp(); };
     int archer = Where(Chart::Enemy->List(), [](auto& row) { return row.AttackRange == 5; }).at(0)->EnemyID;
     Place(5, {.enemyID = archer, .attack = 5, .hp = 1});
     Run(1);
-    EXPECT_NEAR(Lord().stat->MaxHp() - Lord().stat->Hp(), 5, 0.2);
-    EXPECT_EQ(partner.stat->HpRatio(), 1);
-    EXPECT_EQ(comrade.stat->HpRatio(), 1);
+    EXPECT_NEAR(lost(Lord()), 5, 0.2);
+    EXPECT_EQ(lost(partner) + lost(comrade), 0);
+
+    partner.object.position = Lord().object.position + Vec3(2, 0);
+    Run(1.5f);
+    EXPECT_NEAR(lost(partner), 5, 0.2);
+    EXPECT_NEAR(lost(Lord()), 5, 0.2);
 }
 
 TEST_F(Actors, ACrowdThatCameOnOneSpotSpreadsOut) {
@@ -75,9 +79,24 @@ TEST_F(Actors, PartnersKeepUpBehindTheLordAndAllStrikeWhomHeFights) {
     Run(8);
     for (PartnerControl* partner : PartnerManager::instance->Partners()) {
         float behind = Lord().Position().x - partner->Position().x;
-        EXPECT_TRUE(behind > 1 && behind < 8.5f) << behind;
+        EXPECT_TRUE(behind > 1 && behind < 7) << behind;
         EXPECT_GT(AppendDamageManager::instance->GetDamage(partner->controlID), 0);
     }
+}
+
+TEST_F(Actors, AHitReddensTheLordForAMomentButNeverEndsHisRage) {
+    Color& tint = Lord().model->tint;
+    Lord().Flash();
+    EXPECT_LT(tint.g, 1);
+    Run(0.2f);
+    EXPECT_EQ(tint.g, 1);
+
+    Lord().Flash();
+    Lord().SetPowerUp(true);
+    float furious = tint.g;
+    Lord().Flash();
+    Run(0.2f);
+    EXPECT_EQ(tint.g, furious);
 }
 
 TEST_F(Actors, TheLordRecoversEveryFiveSeconds) {

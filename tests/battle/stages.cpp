@@ -1,6 +1,7 @@
 #include "battle/backdrop/Backdrop.h"
 #include "battle/drops/ItemDropManager.h"
 #include "battle/drops/MonsterKillTrackerManager.h"
+#include "battle/stage/CameraManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
 #include "server/BackendManager.h"
@@ -30,6 +31,40 @@ TEST_F(Stages, ANewPlayerBeatsHisFirstBossAndFarmsOn) {
     AwaitFight(Normal);
     EXPECT_EQ(Stage().GetNowStageData()->StageLevel, 2);
     EXPECT_EQ(Foes().size(), 6u);
+}
+
+TEST_F(Stages, ABossComesWithTheTitleButFightsOnlyAfterIt) {
+    string name;
+    Stage().OnFoeName += {this, [&](string_view foe) { name = foe; }};
+    Stage().ChallengeBoss();
+    ASSERT_TRUE(RunUntil(5, [] { return Stage().StageType == Boss; }));
+    name.clear();
+    ASSERT_TRUE(RunUntil(5, [&] { return !name.empty(); }));
+    Run(StageManager::titleSeconds - 0.2f);
+    EXPECT_TRUE(Foes().empty());
+    AwaitFight(Boss);
+    ASSERT_EQ(Foes().size(), 1u);
+    EXPECT_NEAR(Foes()[0]->Position().x, Lord().Position().x + 6, 0.3);
+    float& camera = Stage().cameraManager->object.position.x;
+    EXPECT_LT(Foes()[0]->Position().x - camera, 3.5f);  // farther right, the HUD would hide him
+    Enter(Normal);
+    EXPECT_NEAR(camera, Lord().Position().x, 0.01);
+}
+
+// The balance model reckons with these: content/balance/model/fight.py.
+TEST_F(Stages, FarmingAndBossesKeepThePaceThatTheBalanceAssumes) {
+    Deploy({1001, 1003, 2001, 2002});
+    Lord().stat->Attack = 1e9;
+    for (Control* partner : PartnerManager::instance->Partners()) partner->stat->Attack = 1e9;
+    int kills = 0;
+    EnemyManager::instance->HandleNormalEnemyDieAction += {this, [&] { ++kills; }};
+    Run(20);
+    EXPECT_NEAR(kills, 44, 9);
+
+    Challenge();
+    double start = Time::now;
+    ASSERT_TRUE(RunUntil(3, [] { return Lord().IsEngaged(); }));
+    EXPECT_NEAR(Time::now - start, 0.8, 0.3);
 }
 
 TEST_F(Stages, AutoBossGoesOnAfterAWinButNotAfterALoss) {
