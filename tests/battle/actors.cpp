@@ -64,6 +64,18 @@ TEST_F(Actors, AnArrowPassesComradesAndHitsTheFirstFoeInItsWay) {
     EXPECT_NEAR(lost(Lord()), 5, 0.2);
 }
 
+// Nothing heals a partner, so in hours of idling even rare strays would fell them all.
+TEST_F(Actors, InLongFramesNoArrowLeapsTheRunningLord) {
+    Deploy({1001, 1002});
+    Lord().moveSpeed *= 2;
+    int archer = Where(Chart::Enemy->List(), [](auto& row) { return row.AttackRange == 5; }).at(0)->EnemyID;
+    for (int frame = 0; frame < 600; ++frame) {
+        if (Foes().empty()) Place(Random::Range(6.f, 9.f), {.enemyID = archer, .attack = 0.01, .hp = 1});
+        Game::Frame(0.2f);
+    }
+    for (PartnerControl* partner : PartnerManager::instance->Partners()) EXPECT_EQ(partner->stat->HpRatio(), 1);
+}
+
 TEST_F(Actors, ACrowdThatCameOnOneSpotSpreadsOut) {
     for (int i = 0; i < 6; ++i) Place(6, {.enemyID = 101, .hp = 1e12});
     Run(5);
