@@ -39,7 +39,7 @@ def _paint(page, rendered):
         padding = rendered[key].padding
         with Image.open(cached(key)) as picture:
             # The outermost pixels are repeated into the padding: stretched and tiled sprites show no seam.
-            for dx, dy in _AROUND * padding + [(0, 0)]:
+            for dx, dy in (_AROUND if padding else []) + [(0, 0)]:
                 image.paste(picture, (x + padding + dx, y + padding + dy))
     return image
 
@@ -49,7 +49,7 @@ def write(group, drawn, before):
     rendered = {picture.key: Rendered.of(picture.key) for picture in drawn.pictures}
     for picture in drawn.pictures:
         if max(rendered[picture.key].room) > PAGE:
-            raise ValueError(f'{picture.sprite.name} is over {PAGE - 2} pixels long: lower its density')
+            raise ValueError(f'{picture.sprite.name} is over {PAGE - 4} pixels long: lower its density')
     pages = pack({key: each.room for key, each in rendered.items()})
     outputs = {}
     for number, page in enumerate(pages):

@@ -95,14 +95,14 @@ class Rendered:
     """What packing has to know of a picture in the cache."""
     corner: tuple  # where it lay on its canvas
     size: tuple
-    padding: int   # none if its edge is clear: that already keeps it from its neighbours
+    padding: int   # its edge once more, then a clear ring for its neighbours' sake; none if its edge is clear
 
     @staticmethod
     def of(key):
         with Image.open(cached(key)) as image:
             left, top, right, bottom = _visible_area(image)
             is_clear = left > 0 and top > 0 and right < image.width and bottom < image.height
-            return Rendered(tuple(map(int, image.info['corner'].split())), image.size, 0 if is_clear else 1)
+            return Rendered(tuple(map(int, image.info['corner'].split())), image.size, 0 if is_clear else 2)
 
     @property
     def room(self):
