@@ -35,6 +35,16 @@ bool UserEquipment::UpdateChowalLevelItem(int itemID) {
     return true;
 }
 
+void UserEquipment::ResetChowalLevel(int itemID) {
+    auto item = GetItem(itemID);
+    auto steps = Chart::EquipmentChowal->GetItemOf(Chart::Equipment->GetItem(itemID)->EquipmentType, itemID);
+    if (!item || !steps) return;
+    MarkChanged();
+    Gain(item->ItemCount, steps->GetSpentCount(item->ChowalLevel));
+    item->ChowalLevel = 1;
+    OnEquipStateChange();
+}
+
 static const Chart::Equipment::Item* TopGradeRow(const ItemData& item) {
     const Chart::Equipment::Item* row = Chart::Equipment->GetItem(item.ItemID);
     return row && row->ItemGrade == "SSSS" ? row : nullptr;

@@ -68,6 +68,7 @@ public:
     void SetEquipOptionIsLock() { MarkChanged(); }
     int GetChowalLevel(int itemID) const;
     bool UpdateChowalLevelItem(int itemID);
+    void ResetChowalLevel(int itemID);  // back to 1; the copies that it took return
     int GetTotalSolePoint() const;
     const SoleRuneData* GetSoleRune(int runeID) const;
     bool LevelUpRuneItem(int runeID);

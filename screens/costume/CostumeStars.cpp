@@ -3,5 +3,8 @@
 COMPONENT(CostumeStars);
 
 void CostumeStars::Show(int step) {
-    for (auto& star : _stars) star->sprite = {step-- > 0 ? "CostumeStar" : "EmptyCostumeStar"};
+    for (int index = 0; auto& star : _stars) {
+        star->sprite = {step > 0 ? "CostumeStar" : "EmptyCostumeStar"};
+        star->SetActive(index++ < std::max(step, 1));
+    }
 }

@@ -2,6 +2,7 @@
 
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
+#include "core/ui/items/ItemCard.h"
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
 #include "screens/shared/UI_StatChange.h"
@@ -27,7 +28,8 @@ void UI_CostumeAttempt::ShowLines(int moreLevels, int moreSteps) {
     }
 }
 
-void UI_CostumeAttempt::ShowNeed(Label& label, int itemID, double need) {
+void UI_CostumeAttempt::ShowNeed(ItemCard& card, Label& label, int itemID, double need) {
+    card.SetItem(itemID);
     double owned = Goods::Owned(itemID);
     label.text = Text("{0} / {1}", Extension::ToMoneyStringCount(owned), Extension::ToMoneyStringCount(need));
     label.color = owned < need ? Color::Hex(0xFF7A66) : White;
@@ -39,9 +41,14 @@ bool UI_CostumeAttempt::Refuse(string_view refusal) {
 }
 
 void UI_CostumeAttempt::Tell(bool hasSucceeded, string_view success) {
-    RefreshUI();
     if (!hasSucceeded) return AlarmManager::instance->ShowAnnounce("강화에 실패했습니다.", AnnounceType::Warning);
     AlarmManager::instance->ShowAnnounce(success, AnnounceType::Reward);
     SoundManager::instance->PlaySound("LevelUpSound");
+}
+
+void UI_CostumeAttempt::ShowOutcome(bool hasSucceeded) {
+    RefreshUI();
+    if (!hasSucceeded) return;
+    _shine->Play();
     _onSuccess();
 }

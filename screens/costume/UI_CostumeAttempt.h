@@ -2,6 +2,8 @@
 #include "screens/costume/UI_CostumeAttempt.layout.h"
 #include "screens/costume/Wardrobe.h"
 
+class ItemCard;
+
 // A window in which the player pays for a chance to raise a costume.
 class UI_CostumeAttempt : public layout::UI_CostumeAttempt {
 public:
@@ -10,9 +12,10 @@ public:
 protected:
     const Wardrobe::Item& Costume() const { return *Chart::Costume->GetItem(_costumeID); }
     void ShowLines(int moreLevels, int moreSteps);  // now, and after a success
-    static void ShowNeed(Label& label, int itemID, double need);
+    static void ShowNeed(ItemCard& card, Label& label, int itemID, double need);
     static bool Refuse(string_view refusal);
-    void Tell(bool hasSucceeded, string_view success);
+    static void Tell(bool hasSucceeded, string_view success);
+    void ShowOutcome(bool hasSucceeded);
 
     int _costumeID = 0;
 

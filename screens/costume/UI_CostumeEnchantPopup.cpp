@@ -3,6 +3,7 @@
 #include "core/PlayerOptionManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
+#include "core/ui/items/ItemCard.h"
 #include "records/Goods.h"
 
 COMPONENT(UI_CostumeEnchantPopup);
@@ -14,8 +15,8 @@ void UI_CostumeEnchantPopup::RefreshUI() {
     ShowLines(!isMax, 0);
     _levelText->text = Text("현재 레벨 : {0}", level);
     _rateCountText->text = isMax ? "" : Text("강화 확률 : {0}%", attempt.chance);
-    ShowNeed(*_enchantCountText, Goods::Feather, isMax ? 0 : attempt.feathers);
-    ShowNeed(*_needItemCountText, Goods::LuckyLeaves, isMax ? 0 : attempt.extra);
+    ShowNeed(*_featherCard, *_enchantCountText, Goods::Feather, isMax ? 0 : attempt.feathers);
+    ShowNeed(*_extraCard, *_needItemCountText, Goods::LuckyLeaves, isMax ? 0 : attempt.extra);
     _toggleButton->isOn = Wardrobe::IsLucky();
     _levelButton->isOff = !Wardrobe::LevelUpRefusal(Costume()).empty();
     ShowRunning(_auto.IsRunning());
@@ -35,13 +36,15 @@ Routine UI_CostumeEnchantPopup::ShowLevelUpPopup() {
     if (Refuse(Wardrobe::LevelUpRefusal(Costume()))) co_return;
     string luck = Wardrobe::IsLucky() ? "<#1D7A62>(행운 부여 적용)</color>" : "<#BC3A28>(행운 부여 미적용)</color>";
     if (!co_await UI->Confirm("의상 강화를 진행하시겠습니까?\n" + luck, "의상 강화")) co_return;
-    if (FailsOnce() && _autoEnchantToggle->isOn) _auto = CoStartAutoLevelUp();
+    bool isAutomatic = _autoEnchantToggle->isOn;
+    if (FailsOnce(isAutomatic) && isAutomatic) _auto = CoStartAutoLevelUp();
 }
 
-bool UI_CostumeEnchantPopup::FailsOnce() {
+bool UI_CostumeEnchantPopup::FailsOnce(bool isAutomatic) {
     if (Refuse(Wardrobe::LevelUpRefusal(Costume()))) return false;
-    bool hasSucceeded = *Wardrobe::LevelUp(Costume());
+    bool hasSucceeded = *Wardrobe::LevelUp(Costume(), isAutomatic);
     Tell(hasSucceeded, "강화에 성공했습니다.");
+    ShowOutcome(hasSucceeded);
     return !hasSucceeded;
 }
 
@@ -53,7 +56,7 @@ Routine UI_CostumeEnchantPopup::CoStartAutoLevelUp() {
             AlarmManager::instance->ShowAnnounce("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
             break;
         }
-    } while (FailsOnce());
+    } while (FailsOnce(true));
     ShowRunning(false);
 }
 

@@ -11,7 +11,7 @@ public:
     void StopAutoEnchant();
 
 private:
-    bool FailsOnce();
+    bool FailsOnce(bool isAutomatic);
     void ShowRunning(bool isRunning);
     Routine CoStartAutoLevelUp();
 

@@ -14,6 +14,11 @@ string UI_CostumeItem::Condition(const Wardrobe::Item& costume) {
     return Chart::SetItem->GetItem(costume.SetItem)->SetName + "의 장비 4종\n 획득 시 구매 가능";
 }
 
+string UI_CostumeItem::LevelText(const Wardrobe::Item& costume) {
+    int level = Wardrobe::LevelOf(costume);
+    return level < costume.MaxLevel ? Text("LV.{0}", level) : "LV.MAX";
+}
+
 void UI_CostumeItem::SetItem(const Wardrobe::Item& costume, bool isChosen) {
     costumeID = costume.CostumeID;
     object.name = Text("Costume{0}", costumeID);
@@ -24,12 +29,13 @@ void UI_CostumeItem::SetItem(const Wardrobe::Item& costume, bool isChosen) {
     _focusImage->SetActive(isChosen);
     _costumeEquipText->SetActive(UserServerData->GetNowEquipCostumeNumber() == costumeID);
     _conditionText->text = Condition(costume);
+    std::erase(_conditionText->text, '\n');  // a cell is too narrow for its lines
     _conditionText->SetActive(!_conditionText->text.empty());
 
     int level = Wardrobe::LevelOf(costume), step = Wardrobe::StepOf(costume);
-    _starPanel->SetActive(step > 0 && !_costumeEquipText->object.IsActiveSelf());
+    _starPanel->SetActive(step > 0);
     _starPanel->Show(step);
     _levelText->SetActive(level > 0 || Wardrobe::IsForSale(costume));
-    if (level < 1) _levelText->text = Text("<sprite={0}> {1}", Goods::Feather, costume.NeedCount);
-    else _levelText->text = level < costume.MaxLevel ? Text("LV.{0}", level) : "LV.MAX";
+    _levelText->text =
+        level > 0 ? LevelText(costume) : Text("<sprite={0}>{1}개 필요", Goods::Feather, costume.NeedCount);
 }

@@ -9,4 +9,5 @@ public:
 
     void SetItem(const Wardrobe::Item& costume, bool isChosen);
     static string Condition(const Wardrobe::Item& costume);  // empty when it can be worn or bought
+    static string LevelText(const Wardrobe::Item& costume);
 };

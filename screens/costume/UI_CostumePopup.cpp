@@ -28,7 +28,19 @@ public:
         _cosutmeImage->sprite = {costumeID ? Text("{0}_Slot", costumeID) : ""};
         _emptyPanel->SetActive(!costumeID);
         _waitingImage->SetActive(isWaiting);
+        if (isWaiting && !_pulse.IsRunning()) _pulse = Pulse();
     }
+
+private:
+    Routine Pulse() {
+        AtEnd end = [this] { object.scale = {1, 1, 1}; };
+        for (double start = Time::realNow; _waitingImage->IsActiveSelf(); co_await NextFrame()) {
+            float scale = 1.05f - 0.05f * std::cos(float(Time::realNow - start) * Pi);
+            object.scale = {scale, scale, 1};
+        }
+    }
+
+    Routine _pulse;
 };
 COMPONENT(UI_EquipCostumeOptionItem);
 
@@ -43,11 +55,7 @@ static int CostumeIn(int slot) {
 }
 
 void UI_CostumePopup::Init() {
-    _slotPage->changed = {this, [this](int page) {
-                              UserServerData->SetNowCostumeSocketNum(page);
-                              Above::RefreshStatAndCombat();
-                              RefreshUI();
-                          }};
+    _slotPage->changed = {this, &UI_CostumePopup::TurnTo};
     SetNowCostume(UserServerData->GetNowEquipCostumeNumber());
 }
 
@@ -74,14 +82,14 @@ void UI_CostumePopup::ShowCostume() {
     int level = Wardrobe::LevelOf(costume), step = Wardrobe::StepOf(costume);
     _costumePlayerModel->ChangeModelByCostumeNum(_nowCostumeID);
     _titleText->text = costume.CostumeName + (step > 0 ? Text(" (각성 {0}단계)", step) : "");
-    if (level < 1) _levelText->text = costume.IsRankItem ? UI_CostumeItem::Condition(costume) : "미보유";
-    else _levelText->text = level < costume.MaxLevel ? Text("LV.{0}", level) : "LV.MAX";
+    if (costume.IsRankItem) _levelText->text = "관직 의상";
+    else _levelText->text = level > 0 ? UI_CostumeItem::LevelText(costume) : "미보유";
     _upgradeStarList->SetActive(step > 0);
     _upgradeStarList->Show(step);
 
     _costumeStatObj.Clear();
     for (auto& line : costume.Slots()) {
-        if (costume.IsRankItem || line.type == Define::StatType::None) continue;
+        if (line.type == Define::StatType::None) continue;
         auto& cell = _costumeStatObj.Add();
         cell.SetStat(line.type, Wardrobe::LineValue(line, level, step));
         if (level < std::max(line.openLevel, 1)) cell.Lock(Text("LV.{0}달성 시 해금", line.openLevel));
@@ -101,6 +109,8 @@ void UI_CostumePopup::ShowButtons() {
     if (isStartEquipSlot) _optionEquipButton->text = "취소";
     else _optionEquipButton->text = UserServerData->IsEquipCostumeOption(_nowCostumeID) ? "슬롯 해제" : "슬롯 장착";
 
+    _conditionText->text = UI_CostumeItem::Condition(costume);
+    _conditionText->SetActive(!_conditionText->text.empty());
     _offButtonPanel->SetActive(Wardrobe::IsForSale(costume));
     _getButton->isOff = !Wardrobe::BuyRefusal(costume).empty();
     _getButton->text = PriceText("구매", Goods::Feather, costume.NeedCount);
@@ -147,18 +157,24 @@ void UI_CostumePopup::OpenOptionPanel() {
     detail->_roller->Show<CostumeOptions>(_nowCostumeID);
 }
 
+void UI_CostumePopup::TurnTo(int page) {
+    UserServerData->SetNowCostumeSocketNum(page);
+    Above::RefreshStatAndCombat();
+    RefreshUI();
+}
+
 void UI_CostumePopup::OnSlotButton() {
-    if (UserServerData->ReleaseCostumeOption(_nowCostumeID)) {
-        isStartEquipSlot = false;
-        Above::RefreshStatAndCombat();
-    } else {
-        isStartEquipSlot = !isStartEquipSlot && !StageManager::instance->RefuseUnlessNormal();
-    }
+    if (isStartEquipSlot) isStartEquipSlot = false;
+    else if (UserServerData->ReleaseCostumeOption(_nowCostumeID)) Above::RefreshStatAndCombat();
+    else isStartEquipSlot = !StageManager::instance->RefuseUnlessNormal();
     SoundManager::instance->PlaySound("UI_MenuChange");
     RefreshUI();
 }
 
 void UI_CostumePopup::OnSlot(int slot) {
-    if (isStartEquipSlot && UserServerData->EquipCostumeOption(_nowCostumeID, slot)) Above::RefreshStatAndCombat();
+    if (isStartEquipSlot) {
+        if (!UserServerData->EquipCostumeOption(_nowCostumeID, slot)) return;
+        Above::RefreshStatAndCombat();
+    }
     if (int costumeID = CostumeIn(slot); Chart::Costume->GetItem(costumeID)) SetNowCostume(costumeID);
 }

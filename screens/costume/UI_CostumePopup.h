@@ -13,8 +13,8 @@ public:
     void OnLevelUpButton();
     void OnUpradeButton();
     void OpenOptionPanel();
-    void OnSlotButton();  // puts it into a slot that is yet to be touched, gives that up, or takes it out
-    void OnSlot(int slot);
+    void OnSlotButton();    // puts it into a slot that is yet to be touched, gives that up, or takes it out
+    void OnSlot(int slot);  // takes the costume that waits, or shows its own
 
 private:
     void Init() override;
@@ -23,6 +23,7 @@ private:
     void ShowCostume();
     void ShowButtons();
     void ShowSlots();
+    void TurnTo(int page);
     void Celebrate();
 
     int _nowCostumeID = 0;

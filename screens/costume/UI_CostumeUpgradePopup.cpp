@@ -5,6 +5,7 @@
 #include "core/ui/items/ItemCard.h"
 #include "records/Goods.h"
 #include "screens/costume/CostumeStars.h"
+#include "server/BackendManager.h"
 
 COMPONENT(UI_CostumeUpgradePopup);
 
@@ -23,13 +24,18 @@ void UI_CostumeUpgradePopup::RefreshUI() {
 
     auto attempt = Wardrobe::AwakenAttempt(Costume());
     _rateCountText->text = Text("성공 확률 : {0}%", attempt.chance);
-    ShowNeed(*_needItemCountText01, Goods::Feather, attempt.feathers);
-    ShowNeed(*_needItemCountText02, Goods::Dye, attempt.extra);
+    ShowNeed(*_needItemFrame01, *_needItemCountText01, Goods::Feather, attempt.feathers);
+    ShowNeed(*_needItemFrame02, *_needItemCountText02, Goods::Dye, attempt.extra);
     _upgradeButton->isOff = !Wardrobe::AwakenRefusal(Costume()).empty();
 }
 
 Routine UI_CostumeUpgradePopup::OnUpgrade() {
     if (Refuse(Wardrobe::AwakenRefusal(Costume()))) co_return;
     if (!co_await UI->Confirm("의상 각성을 도전하시겠습니까?", "의상 각성")) co_return;
-    if (auto hasSucceeded = Wardrobe::Awaken(Costume())) Tell(*hasSucceeded, "각성에 성공했습니다.");
+    auto hasSucceeded = Wardrobe::Awaken(Costume());
+    if (!hasSucceeded) co_return;
+    Tell(*hasSucceeded, "각성에 성공했습니다.");
+    LoadingIcon icon;
+    co_await Backend->UpdateAllGameData();
+    ShowOutcome(*hasSucceeded);
 }

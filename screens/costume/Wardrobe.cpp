@@ -55,16 +55,11 @@ bool Wardrobe::ToggleWorn(const Item& costume) {
     bool isWorn = UserServerData->GetNowEquipCostumeNumber() == id;
     if (!(isWorn ? UserServerData->ReleaseCostume(id) : UserServerData->EquipCostume(id))) return false;
     Above::RefreshStatAndCombat();
+    Above::RefreshSkillSlotUIByRank();
     Above::ChangeWeaponModel();  // dresses the whole lord anew
     Above::RestartNormalStage();
     Above::UpdateUserAvatarImageAndFlagImage();
     return true;
-}
-
-static bool Conclude(bool hasSucceeded) {
-    if (hasSucceeded) Above::RefreshStatAndCombat();
-    Above::UpdateAllGameData();
-    return hasSucceeded;
 }
 
 bool Wardrobe::IsLucky() { return PlayerOptionManager::instance->GetCostumeLuckyOpion() == 1; }
@@ -84,19 +79,21 @@ string Wardrobe::LevelUpRefusal(const Item& costume) {
     return IsLucky() && Goods::Owned(Goods::LuckyLeaves) < attempt.extra ? "행운의 나뭇잎이 부족합니다." : "";
 }
 
-std::optional<bool> Wardrobe::LevelUp(const Item& costume) {
+std::optional<bool> Wardrobe::LevelUp(const Item& costume, bool isAutomatic) {
     if (!LevelUpRefusal(costume).empty()) return {};
     Attempt attempt = LevelUpAttempt(costume);
     bool succeeds = IsLucky() ? RandomManager::instance->GetCostumeDoubleStatEnchantResult(LevelOf(costume))
                               : RandomManager::instance->GetCostumeStatEnchantResult(LevelOf(costume));
     if (succeeds) UserServerData->UpdateCostumeLevel(costume.CostumeID);
-    if (Define::Util::IsCheckSaveID(Service::Nickname()))
+    if (!isAutomatic && Define::Util::IsCheckSaveID(Service::Nickname()))
         Above::InsertLog(
             LogType::GetItem,
             Text("Costume {0}: {1} {2}", succeeds ? "O" : "X", LevelOf(costume), Goods::Owned(Goods::Feather)), 10);
     if (IsLucky()) Goods::Pay(Goods::LuckyLeaves, attempt.extra);
     Goods::Pay(Goods::Feather, attempt.feathers);
-    return Conclude(succeeds);
+    if (succeeds) Above::RefreshStatAndCombat();
+    Above::UpdateAllGameData();
+    return succeeds;
 }
 
 Wardrobe::Attempt Wardrobe::AwakenAttempt(const Item& costume) {
@@ -119,5 +116,6 @@ std::optional<bool> Wardrobe::Awaken(const Item& costume) {
     if (succeeds) UserServerData->UpdateCostumeUpgradeLevel(costume.CostumeID);
     Goods::Pay(Goods::Feather, attempt.feathers);
     Goods::Pay(Goods::Dye, attempt.extra);
-    return Conclude(succeeds);
+    if (succeeds) Above::RefreshStatAndCombat();
+    return succeeds;
 }

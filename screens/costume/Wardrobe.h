@@ -24,10 +24,11 @@ struct Attempt {
 bool IsLucky();
 Attempt LevelUpAttempt(const Item& costume);  // the leaves are only paid while he is lucky
 string LevelUpRefusal(const Item& costume);
-std::optional<bool> LevelUp(const Item& costume);  // whether it has succeeded; none when refused
+// Whether it has succeeded; none when refused.
+std::optional<bool> LevelUp(const Item& costume, bool isAutomatic = false);
 
 Attempt AwakenAttempt(const Item& costume);
 string AwakenRefusal(const Item& costume);
-std::optional<bool> Awaken(const Item& costume);
+std::optional<bool> Awaken(const Item& costume);  // the caller saves, and waits for it
 
 }

@@ -29,9 +29,9 @@ void Forge::EquipBest(Kind kind) {
     CountChange(kind);
 }
 
-float Forge::WornValue(const Item& item, int level, int chowalLevel) {
+float Forge::WornValue(const Item& item, int level) {
     auto steps = Chart::EquipmentChowal->GetItemByEquipmentType(item.EquipmentType);
-    return item.GetMainValue(level) * (steps ? steps->GetMultiplier(chowalLevel) : 1);
+    return item.GetMainValue(level) * (steps ? steps->GetMultiplier(UserEquipment->GetChowalLevel(item.ItemID)) : 1);
 }
 
 std::optional<double> Forge::EnchantCost(const Item& item) {
@@ -92,6 +92,23 @@ bool Forge::Awaken(const Item& item) {
     Above::ChatContents(EnumChatType::ChowalSSSSEquipment, item.ItemID, level);
     Above::InsertLog(LogType::ChowalItem, Text("{0} +{1}", item.ItemID, level), 14);
     Above::RefreshStatAndCombat();
+    return true;
+}
+
+double Forge::DecomposeCost() { return Chart::ConstValue->GetValue("CONST_EQUIPMENT_DECOMPOSE_COST"); }
+
+int Forge::DecomposeRefund(const Item& item) {
+    auto steps = Chart::EquipmentChowal->GetItemOf(item.EquipmentType, item.ItemID);
+    return steps ? steps->GetSpentCount(UserEquipment->GetChowalLevel(item.ItemID)) : 0;
+}
+
+bool Forge::Decompose(const Item& item) {
+    if (DecomposeRefund(item) < 1 || !Goods::Pay(Goods::Diamond, DecomposeCost())) return false;
+    int level = UserEquipment->GetChowalLevel(item.ItemID);
+    UserEquipment->ResetChowalLevel(item.ItemID);
+    Above::InsertLog(LogType::DecomposeItem, Text("{0} +{1}", item.ItemID, level), 14);
+    Above::RefreshStatAndCombat();
+    Above::UpdateAllGameData();
     return true;
 }
 

@@ -9,7 +9,7 @@ using Item = Chart::Equipment::Item;
 bool Equip(const Item& item);
 void EquipBest(Define::EnumEquipmentType kind);
 
-float WornValue(const Item& item, int level, int chowalLevel);
+float WornValue(const Item& item, int level);
 std::optional<double> EnchantCost(const Item& item);  // in stones; none while it is not owned, or at its last level
 bool Enchant(const Item& item);                       // the stats are for the caller to refresh, after the last step
 
@@ -21,6 +21,10 @@ vector<int> CombineLast(const Item& item, int count);  // what was drawn
 std::optional<int> AwakenCost(const Item& item);  // in spare copies; none when there is no further step
 bool CanAwaken(const Item& item);
 bool Awaken(const Item& item);
+
+double DecomposeCost();                 // in diamonds
+int DecomposeRefund(const Item& item);  // the copies that its awakening took
+bool Decompose(const Item& item);       // undoes the awakening
 
 double ExchangeCost();           // in diamonds
 int Exchange(const Item& item);  // a spare copy for another unique item of its kind; 0 when refused

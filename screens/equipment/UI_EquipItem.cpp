@@ -12,19 +12,21 @@ void UI_EquipItem::SetItem(int id) {
     auto owned = UserEquipment->GetItem(id);
     _card->SetItem(id);
     _shadow->SetActive(!owned);
-    _card->object.alpha = owned ? 1 : 0.75f;
     _levelText->text = owned ? Text("Lv.{0}", owned->ItemLevel) : "";
     _chowalText->SetActive(owned && owned->ChowalLevel > 0);
     _chowalText->text = Text("+{0}", UserEquipment->GetChowalLevel(id));
     _equipMark->SetActive(owned && owned->ItemIsEquip);
     _countSlider->SetActive(false);
+    _unownedText->SetActive(false);
     _alarmPoint->OnOffPointImage(false);
 }
 
 void UI_EquipItem::ShowCopies(int needed) {
     float copies = UserEquipment->GetItemCount(itemID);
+    bool isOwned = UserEquipment->IsHaveItem(itemID);
     string count = Extension::ToMoneyStringCount(copies);
-    _countSlider->SetActive(true);
+    _unownedText->SetActive(!isOwned);
+    _countSlider->SetActive(isOwned);
     _countSlider->text = needed ? Text("{0}/{1}", count, needed) : count;
     _countSlider->value = needed ? std::min(copies / float(needed), 1.f) : 0;
     _countSlider->filling = {copies >= float(needed) ? "filling-jade" : "filling-azure"};

@@ -1,7 +1,7 @@
 #pragma once
 #include "screens/equipment/UI_EquipItem.layout.h"
 
-// A piece of equipment as the player has it: level, awakening, spare copies. Dark while he has none.
+// A piece of equipment as the player has it: level, awakening, spare copies. Shaded while he has none.
 class UI_EquipItem : public layout::UI_EquipItem {
 public:
     int itemID = 0;

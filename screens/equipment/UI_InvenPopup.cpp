@@ -25,7 +25,7 @@ COMPONENT(UI_InvenPopup);
 using SubMenu = Define::EnumEquipMenuType;
 
 constexpr int columns = 5;
-constexpr float rowHeight = 180;
+constexpr float rowHeight = 175;
 
 static bool Allows(const Forge::Item& item, SubMenu menu) {
     bool isTop = item.ItemGrade == "SSSS" || item.ItemGrade == "Z";
@@ -40,12 +40,18 @@ static bool Allows(const Forge::Item& item, SubMenu menu) {
 
 void UI_InvenPopup::Created() {
     UserEquipment->OnEquipStateChange += {this, [this] { _isStale = true; }};
-    UserEquipment->OnEquipChange += {this, [this] { SetInven(_equipmentType); }};
+    UserEquipment->OnEquipChange += {this, &UI_InvenPopup::FollowWornItem};
 }
 
-// Once for all the items of a summon.
+// The list stays where it is when the player has put on what he is looking at.
+void UI_InvenPopup::FollowWornItem() {
+    if (UserEquipment->IsEquipItem(_nowSelectID)) RefreshUI();
+    else SetInven(_equipmentType);
+}
+
+// Once for all the items of a summon. Diamonds can come without an event, and decide which buttons are grey.
 void UI_InvenPopup::AfterUpdate() {
-    if (_isStale) RefreshUI();
+    if (_isStale || _shownDiamonds != Goods::Owned(Goods::Diamond)) RefreshUI();
 }
 
 void UI_InvenPopup::SetInven(InvenMenuType menu) {
@@ -86,6 +92,7 @@ void UI_InvenPopup::SelectItem(int itemID) {
 void UI_InvenPopup::RefreshUI() {
     if (!IsActive() || !_nowSelectID) return;
     _isStale = false;
+    _shownDiamonds = Goods::Owned(Goods::Diamond);
     bool isSole = _equipmentType == InvenMenuType::Sole;
     _soleLockObj->SetActive(!UserEquipment->IsHaveSSSEquipment());
     _normalMenuPanel->SetActive(!isSole);
@@ -129,8 +136,10 @@ void UI_InvenPopup::ShowItem() {
     _gradeText->text = Define::GradeNameDict[item.ItemGrade];
     _gradeText->color = Define::UIGradeNameColorDict[item.ItemGrade];
     _stateText->text = owned ? Text("Lv.{0} / {1}", owned->ItemLevel, item.MaxLevel) : "미보유";
-    _equipButton->text = owned && owned->ItemIsEquip ? "장착 중" : "장착";
-    _equipButton->isOff = !owned || owned->ItemIsEquip;
+    bool isWorn = owned && owned->ItemIsEquip;
+    _wornText->SetActive(isWorn);
+    _equipButton->SetActive(!isWorn);
+    _equipButton->isOff = !owned;
 
     _fusionMenuButton->OnOffPointImage(Forge::PossibleCombines(item) > 0);
     _chowalAlarm->OnOffPointImage(Forge::CanAwaken(item));
@@ -152,9 +161,7 @@ void UI_InvenPopup::ShowSubMenu() {
 }
 
 void UI_InvenPopup::Equip() {
-    if (Forge::Equip(*Chart::Equipment->GetItem(_nowSelectID))) return;
-    AlarmManager::instance->ShowAnnounce(UserEquipment->IsHaveItem(_nowSelectID) ? "이미 장착 중인 장비입니다."
-                                                                                 : notOwned);
+    if (!Forge::Equip(*Chart::Equipment->GetItem(_nowSelectID))) AlarmManager::instance->ShowAnnounce(notOwned);
 }
 
 void UI_InvenPopup::AllEquipmentFusion() {
@@ -170,8 +177,7 @@ void UI_InvenPopup::AutoEquip() {
 
 void UI_InvenPopup::OpenSpawnPopup() {
     if (_spawnLock->RefuseIfLocked()) return;
-    constexpr SpawnMenu menus[] = {SpawnMenu::Weapon, SpawnMenu::Amullet, SpawnMenu::Ring, SpawnMenu::Bracelete,
-                                   SpawnMenu::Weapon};
+    constexpr SpawnMenu menus[] = {SpawnMenu::Weapon, SpawnMenu::Amullet, SpawnMenu::Ring, SpawnMenu::Bracelete};
     UI->ShowPopupUI<UI_SpawnPopup>()->SetOpenMenuNum(menus[size_t(_equipmentType)]);
 }
 

@@ -25,6 +25,7 @@ private:
     void AfterUpdate() override;
     void Shown() override { StartToggle(); }
     Define::EnumEquipmentType Kind() const { return Define::EnumEquipmentType(_equipmentType); }
+    void FollowWornItem();
     void ShowList();
     void ShowItem();
     void ShowSubMenu();
@@ -33,4 +34,5 @@ private:
     Define::EnumEquipMenuType _equipmentMenuType = Define::EnumEquipMenuType::Enchant;
     int _nowSelectID = 0;
     bool _isStale = false;
+    double _shownDiamonds = 0;
 };

@@ -38,7 +38,7 @@ static vector<int> OwnedGoods() {
 }
 
 void UI_ItemViewPopup::RefreshUI() {
-    constexpr size_t columns = 7, leastRows = 5;
+    constexpr size_t columns = 8, leastRows = 5;
     vector<int> goods = OwnedGoods();
     if (!std::ranges::count(goods, _nowID)) _nowID = Goods::Gold;
     goods.resize(columns * std::max((goods.size() + columns - 1) / columns, leastRows));

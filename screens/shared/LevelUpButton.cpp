@@ -37,4 +37,5 @@ bool LevelUpButton::IsPossible() {
 void LevelUpButton::ShowPrice() {
     _possibleEnchant = CheckIsPossibleLevelUp();
     SetButtonUI({std::to_string(_itemID)}, roundsUp ? std::ceil(_doubleCount) : _doubleCount);
+    _shine->SetActive(_possibleEnchant);
 }

@@ -70,12 +70,32 @@ TEST_F(Gear, FourFullyAwakenedItemsMakeTheTopOne) {
         while (Forge::Awaken(Item(itemID))) continue;
     }
     UserEquipment->EquipItem(36, Define::EnumEquipmentType::Weapon);
-    EXPECT_FLOAT_EQ(Forge::WornValue(Item(36), 1, 5), UserEquipment->GetEquipEquipStat(Item(36).MainStatType));
+    EXPECT_FLOAT_EQ(Forge::WornValue(Item(36), 1), UserEquipment->GetEquipEquipStat(Item(36).MainStatType));
 
     EXPECT_FALSE(Forge::Make(Item(39)));
     EXPECT_TRUE(Forge::Make(Item(40)));
     EXPECT_TRUE(UserEquipment->IsHaveItem(40));
     EXPECT_FALSE(Forge::Make(Item(40)));
+}
+
+TEST_F(Gear, DecomposingReturnsWhatTheAwakeningTookOnce) {
+    UserEquipment->AddItem(636, 1 + 7);
+    SetOwned(Goods::Diamond, Forge::DecomposeCost());
+    EXPECT_FALSE(Forge::Decompose(Item(636))) << "nothing to return";
+    EXPECT_FALSE(Forge::Decompose(Item(637))) << "not owned";
+    while (Forge::Awaken(Item(636))) continue;
+    ASSERT_EQ(UserEquipment->GetTotalSolePoint(), 8);
+    Save();
+
+    EXPECT_TRUE(Forge::Decompose(Item(636)));
+    EXPECT_EQ(UserEquipment->GetItemCount(636), 7);
+    EXPECT_EQ(UserEquipment->GetTotalSolePoint(), 2);
+    EXPECT_EQ(UserData->Jewel, 0);
+    ExpectToSurviveRestart();
+
+    Forge::Awaken(Item(636));
+    EXPECT_FALSE(Forge::Decompose(Item(636))) << "no diamonds";
+    EXPECT_EQ(UserEquipment->GetChowalLevel(636), 2);
 }
 
 TEST_F(Gear, LocksKeepTheirLinesAndRaiseThePrice) {

@@ -6,6 +6,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "engine/motion/particles.h"
 #include "records/Goods.h"
 #include "records/sums/Dragon.h"
 #include "screens/equipment/dragons/OwnDragon.h"
@@ -52,15 +53,13 @@ private:
     DragonType Type() const { return DragonType(std::max(_tabs->GetNowToggleIndex(), 0)); }
     void ShowStats(const OwnDragon& dragon);
     void ShowGrowth(const OwnDragon& dragon);
+    void LevelUp();
     void Celebrate();
 };
 COMPONENT(UI_DragonPopup);
 
 void UI_DragonPopup::Init() {
-    _enchantButton->EnchantEndAction = {this, [this] {
-                                            if (OwnDragon(Type()).LevelUp()) Celebrate();
-                                            RefreshUI();
-                                        }};
+    _enchantButton->EnchantEndAction = {this, &UI_DragonPopup::LevelUp};
     _enchantButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
     _tabs->HandleToggle(0);
 }
@@ -71,8 +70,7 @@ void UI_DragonPopup::RefreshUI() {
     int step = dragon.State().NowStep;
     _nameText->text = step == 1 ? dragon.Row().Name : Text("{0} {1}", dragon.Row().Name, LevelText(dragon));
     _picture->sprite = PictureOf(Type(), step);
-    if (step == 1) _eggShine->Play();
-    else _eggShine->Stop();
+    _eggShine->SetActive(step == 1);
 
     for (int each = 1; auto& card : _steps) {
         Image& picture = *card->GetBelow<Image>();
@@ -123,6 +121,11 @@ void UI_DragonPopup::ShowGrowth(const OwnDragon& dragon) {
     }
 }
 
+void UI_DragonPopup::LevelUp() {
+    if (OwnDragon(Type()).LevelUp()) Celebrate();
+    RefreshUI();
+}
+
 Routine UI_DragonPopup::OnUpgrade() {
     OwnDragon dragon(Type());
     if (!UserServerData->IsOkDragonUpgrade(Type()))
@@ -145,7 +148,7 @@ Routine UI_DragonPopup::OnUpgrade() {
 void UI_DragonPopup::Celebrate() {
     SoundManager::instance->PlaySound("LevelUpSound");
     if (Chart::ConstValue->GetValue("CONST_ELEMENT_EFFECT") == 0) return;
-    if (!_levelupParticle->IsPlaying()) _levelupParticle->Play();
+    _levelupParticle->Play();
     Tween::Stop(_picture->object);
     _picture->object.scale = {1.08f, 1.08f, 1};
     Tween::Scale(_picture->object, 1, 0.25f, {.ease = Ease::OutBack});

@@ -39,8 +39,7 @@ void UI_EnchantPanelItem::RefreshUI() {
         line.SetStat(stat, valueAt(level), cost ? std::optional(valueAt(level + 1)) : std::nullopt, decimals);
     };
 
-    show(*_wornStat, item.MainStatType, 2,
-         [&](int at) { return Forge::WornValue(item, at, UserEquipment->GetChowalLevel(_itemID)); });
+    show(*_wornStat, item.MainStatType, 2, [&](int at) { return Forge::WornValue(item, at); });
     _ownedStats.Clear();
     for (auto stat : {item.BaseStatType_01, item.BaseStatType_02, item.BaseStatType_03})
         if (stat != Define::StatType::None)  // their steps are too small for two decimals
@@ -67,9 +66,8 @@ void UI_EnchantPanelItem::Enchant() {
 Routine UI_EnchantPanelItem::Exchange() {
     if (UserEquipment->GetItemCount(_itemID) < 1)
         co_return AlarmManager::instance->ShowAnnounce("교환하려면 같은 장비가 1개 더 필요합니다.");
-    if (Goods::Owned(Goods::Diamond) < Forge::ExchangeCost())
-        co_return AlarmManager::instance->ShowAnnounce("다이아가 부족합니다.", AnnounceType::Warning);
-    if (!co_await UI->Confirm(Text("여분의 {0} 1개와 다이아 {1}개를 다른 유일 장비 1개로 교환하겠습니까?",
+    if (RefuseWithoutDiamonds(Forge::ExchangeCost())) co_return;
+    if (!co_await UI->Confirm(Text("여분의 {0} 1개와 다이아 {1}개를\n다른 유일 장비 1개로 교환하겠습니까?",
                                    Item().ItemName, Extension::FormatCurrencyNumber(Forge::ExchangeCost()))))
         co_return;
     if (int otherID = Forge::Exchange(Item())) RewardManager::ShowRewards({{otherID, 1}});

@@ -1,3 +1,12 @@
 #include "screens/equipment/panels/UI_EquipPanel.h"
 
+#include "core/ui/AlarmManager.h"
+#include "records/Goods.h"
+
 COMPONENT(UI_EquipPanel);
+
+bool UI_EquipPanel::RefuseWithoutDiamonds(double price) {
+    if (Goods::Owned(Goods::Diamond) >= price) return false;
+    AlarmManager::instance->ShowAnnounce("다이아가 부족합니다.", AnnounceType::Warning);
+    return true;
+}

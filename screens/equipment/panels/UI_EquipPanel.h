@@ -14,5 +14,7 @@ public:
 
 protected:
     const Forge::Item& Item() const { return *Chart::Equipment->GetItem(_itemID); }
+    static bool RefuseWithoutDiamonds(double price);
+
     int _itemID = 0;
 };

@@ -15,16 +15,22 @@ private:
 };
 COMPONENT(UI_MakePanelItem);
 
+static bool IsFullyAwakened(int itemID) {
+    return UserEquipment->GetChowalLevel(itemID) >= BackendData::GameData::MaxChowalLevel;
+}
+
 void UI_MakePanelItem::RefreshUI() {
-    auto ingredients = UserEquipment->IngredientsOf(Item());
-    _ingredients.Fill(ingredients, [](UI_EquipItem& cell, int itemID) {
+    _ingredients.Fill(UserEquipment->IngredientsOf(Item()), [](UI_EquipItem& cell, int itemID) {
         cell.SetItem(itemID);
+        cell._chowalText->color = Color::Hex(IsFullyAwakened(itemID) ? 0x7CF59A : 0xFF8A78);
         cell.ShowCopies(UserEquipment->CopiesForZ);
     });
     _makeButton->isOff = !UserEquipment->IsMakeZItem(&Item());
 }
 
 Routine UI_MakePanelItem::Make() {
+    if (!All(UserEquipment->IngredientsOf(Item()), IsFullyAwakened))
+        co_return AlarmManager::instance->ShowAnnounce("재료 장비를 모두 5단계까지 각성해야 합니다.");
     if (!UserEquipment->IsMakeZItem(&Item())) co_return AlarmManager::instance->ShowAnnounce("제작 재료가 부족합니다.");
     if (co_await UI->Confirm(Text("유일 장비 4종을 {0}개씩 소모해\n{1} 제작을 진행하겠습니까?",
                                   UserEquipment->CopiesForZ, Item().ItemName)))

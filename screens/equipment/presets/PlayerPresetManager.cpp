@@ -2,8 +2,10 @@
 
 #include "battle/skills/PlayerSkillManager.h"
 #include "core/Above.h"
+#include "core/defs/Constants.h"
 #include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
@@ -11,6 +13,22 @@
 #include "services/Service.h"
 
 COMPONENT(PlayerPresetManager);
+
+// The file can be edited, and what is applied goes to the server: two weapons, or a page that does not exist, must not.
+static PresetData Checked(const PresetData& stored, int number) {
+    auto page = [](int stored, int count) { return stored >= 0 && stored < count ? stored : 0; };
+    PresetData preset{.PresetNum = number,
+                      .SkillSlot = page(stored.SkillSlot, UserSkill->PresetCount),
+                      .DiceSlot = page(stored.DiceSlot, UserData->SlotCount),
+                      .PagiSlot = page(stored.PagiSlot, UserSkill->PagiPresetCount),
+                      .CostumeSlot = page(stored.CostumeSlot, Define::MaxCostumeSlotNum + 1)};
+    for (auto [kind, itemID] : stored.EquipmentData)
+        if (auto row = Chart::Equipment->GetItem(itemID); row && row->EquipmentType == kind)
+            preset.EquipmentData[kind] = itemID;
+    for (auto [country, partnerID] : stored.BrotherData)
+        if (BackendData::GameData::CountryByRow(partnerID) == country) preset.BrotherData[country] = partnerID;
+    return preset;
+}
 
 void PlayerPresetManager::InitPreset() {
     NowPresetNum = 0;
@@ -22,7 +40,7 @@ void PlayerPresetManager::InitPreset() {
     } catch (const std::runtime_error& error) {
         LogError(error.what());
     }
-    for (int number = 1; number <= PresetCount; ++number) Presets[number].PresetNum = number;
+    for (int number = 1; number <= PresetCount; ++number) Presets[number] = Checked(Presets[number], number);
 }
 
 void PlayerPresetManager::SavePresetOption() const {

@@ -57,10 +57,11 @@ public:
     void RefreshUI() override;
     void ChooseEquipment(int index);
     void ChooseBrother(int index);
-    void TakeCurrent();
+    Routine TakeCurrent();
     Routine Apply();
 
 private:
+    void Created() override { PlayerPresetManager::instance->InitPreset(); }
     void Shown() override;
     int Number() const { return _tabs->GetNowToggleIndex() + 1; }
     PresetData& Preset() const { return PlayerPresetManager::instance->Presets[Number()]; }
@@ -70,9 +71,8 @@ private:
 COMPONENT(UI_PresetPopup);
 
 void UI_PresetPopup::Shown() {
-    PlayerPresetManager::instance->InitPreset();
-    _tabs->HandleToggle(std::clamp(PlayerPresetManager::instance->NowPresetNum, 1, PlayerPresetManager::PresetCount) -
-                        1);
+    int applied = std::clamp(PlayerPresetManager::instance->NowPresetNum, 1, PlayerPresetManager::PresetCount);
+    _tabs->HandleToggle(applied - 1);
 }
 
 void UI_PresetPopup::RefreshUI() {
@@ -128,8 +128,10 @@ void UI_PresetPopup::ChooseBrother(int index) {
     choice->OnChoose = {this, [this, index](int id) { Put(Preset().BrotherData, Country(index), id); }};
 }
 
-void UI_PresetPopup::TakeCurrent() {
+Routine UI_PresetPopup::TakeCurrent() {
+    if (!Preset().EquipmentData.empty() && !co_await UI->Confirm("이 프리셋을 현재 상태로 덮어쓰겠습니까?")) co_return;
     PlayerPresetManager::instance->TakeCurrent(Number());
+    AlarmManager::instance->ShowAnnounce("현재 상태를 프리셋에 담았습니다.");
     RefreshUI();
 }
 

@@ -4,6 +4,7 @@
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/util/StatText.h"
+#include "engine/motion/particles.h"
 #include "records/equipment/UserEquipment.h"
 #include "screens/equipment/runes/UI_SoleBigSkillTree.layout.h"
 #include "screens/equipment/runes/UI_SoleSmallSkillTree.layout.h"
@@ -64,6 +65,7 @@ void UI_RunePanel::RefreshUI() {
         tier._pointText->text = Text("유일 포인트 {0} 달성 시 해금", needed);
         tier._nodes.Fill(runes.second, [&](UI_SoleSmallSkillTree& node, const Rune* rune) {
             node.SetUI(*rune, points, rune->ItemID == _nowSelectStatID);
+            if (rune->ItemID == _nowSelectStatID) _runeLevelUpFx = node._levelUpFx;
             node.click = {this, [this, id = rune->ItemID] { SelectSkillItem(id); }};
         });
     });
@@ -92,8 +94,10 @@ void UI_RunePanel::SetDetailSkill() {
     _runAbilText->text = Text("{0} +{1}", Define::StatStatTitle[rune.StatType], valueAt(level));
     if (!isMax) _runAbilText->text += Text(" <#00ff00>▶ +{0}</color>", valueAt(level + 1));
 
+    bool isOpen = UserEquipment->GetTotalSolePoint() >= rune.NeedLevel;
+    _closedText->SetActive(!isOpen);
     _levelUpButton->SetDoubleCount(Chart::SoleStat->GetNeedLevelUpCount(rune.ItemID, level + 1));
-    _levelUpButton->SetActive(!isMax && UserEquipment->GetTotalSolePoint() >= rune.NeedLevel);
+    _levelUpButton->SetActive(isOpen && !isMax);
 }
 
 void UI_RunePanel::LevelUpRune() {
