@@ -1,5 +1,6 @@
 #include "screens/equipment/presets/UI_PresetPopup.layout.h"
 
+#include "battle/stage/StageManager.h"
 #include "core/Catalog.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Display.h"
@@ -139,6 +140,7 @@ Routine UI_PresetPopup::Apply() {
     if (Preset().EquipmentData.empty() &&
         !co_await UI->Confirm("장비가 없는 프리셋입니다.\n장비를 모두 벗고 적용하겠습니까?"))
         co_return;
+    if (StageManager::instance->RefuseUnlessNormal()) co_return;  // a boss may have come since the window opened
     PlayerPresetManager::instance->EquipPreset(Number());
     SoundManager::instance->PlaySound("EquipmentChange");
     AlarmManager::instance->ShowAnnounce("프리셋을 적용했습니다.");
