@@ -25,6 +25,9 @@ static void Push(Control& monster, Vec2 by) {
 
 void KeepApart(const vector<Control*>& monsters) {
     float strength = firmness * std::min(Time::delta, 0.1f);
+    for (Control* monster : monsters)
+        if (Control* foe = monster->target; foe && monster->GapTo(*foe) < 0)
+            monster->object.position.x += std::copysign(strength / 2, monster->Position().x - foe->Position().x);
     for (size_t i = 0; i < monsters.size(); ++i)
         for (size_t k = i + 1; k < monsters.size(); ++k) {
             Vec2 way = Between(*monsters[i], *monsters[k]);

@@ -5,7 +5,8 @@ class Control;
 // How monsters share the ground.
 namespace Crowd {
 
-void KeepApart(const vector<Control*>& monsters);  // for one frame: those too close give way to each other
+// For one frame: those too close give way to each other, and to the one whom they fight.
+void KeepApart(const vector<Control*>& monsters);
 // Whether one who reaches no farther stands right before it. Past archers it pushes on.
 bool IsBlocked(const Control& monster, const vector<Control*>& monsters);
 

@@ -76,9 +76,10 @@ TEST_F(Actors, InLongFramesNoArrowLeapsTheRunningLord) {
     for (PartnerControl* partner : PartnerManager::instance->Partners()) EXPECT_EQ(partner->stat->HpRatio(), 1);
 }
 
-TEST_F(Actors, ACrowdThatCameOnOneSpotSpreadsOut) {
-    for (int i = 0; i < 6; ++i) Place(6, {.enemyID = 101, .hp = 1e12});
+TEST_F(Actors, ACrowdThatCameOnTheLordsSpotSpreadsOut) {
+    for (int i = 0; i < 6; ++i) Place(0.1f, {.enemyID = 101, .hp = 1e12});
     Run(5);
+    for (Control* monster : Foes()) EXPECT_GT(monster->GapTo(Lord()), -0.2f);
     for (Control* one : Foes())
         for (Control* other : Foes())
             if (one < other) EXPECT_GT((one->Position() - other->Position()).Length(), 0.8f);
