@@ -1,5 +1,6 @@
 #include "scene/hud/InGameUI_LevelUp.layout.h"
 
+#include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "records/profile/UserData.h"
 
@@ -7,13 +8,19 @@
 class InGameUI_LevelUp : public layout::InGameUI_LevelUp {
 public:
     void CloseLevelUpPopup() {
-        if (_countText->text.empty()) return;  // it is still coming
-        _showing.Stop();
-        _levelUpPanel->SetActive(false);
+        if (!_countText->text.empty()) Hide();  // else it is still coming
     }
 
 private:
-    void Started() override { Above::StartLevelUpPopup += {this, &InGameUI_LevelUp::StartPopup}; }
+    void Started() override {
+        Above::StartLevelUpPopup += {this, &InGameUI_LevelUp::StartPopup};
+        StageManager::instance->OnFieldCleared += {this, &InGameUI_LevelUp::Hide};  // the next title needs its place
+    }
+
+    void Hide() {
+        _showing.Stop();
+        _levelUpPanel->SetActive(false);
+    }
 
     void StartPopup() {
         _showing.Stop();

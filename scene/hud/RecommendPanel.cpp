@@ -1,5 +1,6 @@
 #include "scene/hud/RecommendPanel.layout.h"
 
+#include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "core/ui/items/ItemCard.h"
 #include "records/equipment/UserEquipment.h"
@@ -42,7 +43,8 @@ public:
     void Accept(int index) {
         auto item = _items.at(index);
         bool isPartner = item.EquipmentType == Kind::None;
-        if (isPartner && !Menu::Open("UI_PartnerBatchPopupVer02")) return;
+        if (isPartner && (StageManager::instance->RefuseUnlessNormal() || !Menu::Open("UI_PartnerBatchPopupVer02")))
+            return;
         _items.erase(_items.begin() + index);
         Show();
         if (isPartner) return;

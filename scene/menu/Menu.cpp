@@ -66,11 +66,14 @@ bool StageRefuses(When when) {
 
 }
 
-ContentLockType Menu::LockOf(string_view window) { return EntryOf(window).lock; }
+bool Menu::IsUnlocked(string_view window) {
+    ContentLockType lock = EntryOf(window).lock;
+    return lock == None || Chart::ContentLock->GetIsConditionOK(lock);
+}
 
 UI_Popup* Menu::Open(string_view window) {
     const Entry& entry = EntryOf(window);
-    if (entry.lock != None && !Chart::ContentLock->GetIsConditionOK(entry.lock)) {
+    if (!IsUnlocked(window)) {
         AlarmManager::instance->ShowAnnounce(Chart::ContentLock->GetConditionString(entry.lock));
         return nullptr;
     }

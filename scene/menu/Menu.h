@@ -1,5 +1,4 @@
 #pragma once
-#include "core/defs/Define.h"
 
 class UI_Popup;
 
@@ -7,6 +6,6 @@ class UI_Popup;
 namespace Menu {
 
 UI_Popup* Open(string_view window);  // none when its lock or the running stage refuses; a toast tells why
-ContentLockType LockOf(string_view window);
+bool IsUnlocked(string_view window);
 
 }

@@ -1,13 +1,14 @@
 #include "scene/menu/UI_Scene.layout.h"
 
+#include "core/ui/UIManager.h"
 #include "core/ui/widgets/Shortcut.h"
+#include "engine/ui/screen.h"
 #include "scene/menu/Menu.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "screens/events/UI_DailyRewardPopup.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/events/newcomers/Gifts.h"
 #include "server/data/ConstValue.h"
-#include "server/data/ContentLock.h"
 #include "services/Community.h"
 
 // The buttons around the fight.
@@ -22,14 +23,21 @@ public:
 private:
     void Started() override {
         guildButton->SetActive(Truncate<int>(Chart::ConstValue->GetValue("CONST_GUILD_COTENT", 0)) != 0);
+        Screen::OnTouch += {this, &UI_Scene::FoldUnlessTouched};
         KeepOffersFresh();
+    }
+
+    // The sub-menu waits behind the windows that it has opened, and goes at a touch elsewhere.
+    void FoldUnlessTouched(Vec2 point) {
+        if (!subMenuPanel->IsActive() || UI->Top()) return;
+        if (!Screen::RectOf(*subMenuPanel).Contains(point) && !Screen::RectOf(menu->object).Contains(point))
+            subMenuPanel->SetActive(false);
     }
 
     Routine KeepOffersFresh() {
         for (;;) {
-            newbieEventButton->SetActive(Events::IsNewbieEventOpen());
-            firstPurchaseButton->SetActive(FirstPurchase::IsOffered() &&
-                                           Chart::ContentLock->GetIsConditionOK(Menu::LockOf(hub)));
+            newbieEventButton->SetActive(Events::IsNewbieEventOpen() && Menu::IsUnlocked("UI_NewbieRewardPopup"));
+            firstPurchaseButton->SetActive(FirstPurchase::IsOffered() && Menu::IsUnlocked(hub));
             co_await RealSeconds(1);
         }
     }

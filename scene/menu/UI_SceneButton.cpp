@@ -10,9 +10,21 @@ COMPONENT(UI_SceneButton);
 void UI_SceneButton::Bind(Binder& bind) {
     layout::UI_SceneButton::Bind(bind);
     bind("opens", _window);
+    bind("hidesLocked", _hidesLocked);
     _pointer->SetQuestTypes(QuickMove::GoalsIn(_window));
-    _lockedSign->sprite = _sign->sprite;
 }
 
-void UI_SceneButton::Started() { _lock->SetContent(Menu::LockOf(_window)); }
+void UI_SceneButton::Started() {
+    ContentLockManager::instance->OnCheck += {this, &UI_SceneButton::ShowLock};
+    ShowLock();
+}
+
+void UI_SceneButton::ShowLock() {
+    bool isLocked = !Menu::IsUnlocked(_window);
+    _padlock->SetActive(isLocked);
+    object.box.isGrey = isLocked;
+    object.alpha = isLocked ? 0.4f : 1;
+    if (_hidesLocked) SetActive(!isLocked);
+}
+
 void UI_SceneButton::Clicked() { Menu::Open(_window); }

@@ -41,6 +41,7 @@ public:
         if (!co_await UI->Confirm("문양을 변경 하겠습니까? 변경 후 3시간동안 변경할 수 없습니다.")) co_return;
         UserData->SetFlagAndMark(_flags->number, _marks->number);
         Above::UpdateUserAvatarImageAndFlagImage();
+        AlarmManager::instance->ShowAnnounce("문양을 변경했습니다.");
         CountDown();
     }
 

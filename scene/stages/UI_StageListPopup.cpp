@@ -98,6 +98,8 @@ private:
         for (auto& drop : Chart::Stage->GetItem(_focus)->DropItemList)
             _rewards.Add().SetDrop(drop.ItemID, drop.Percent, drop.Count);
         moveButton->SetActive(_focus != UserData->NowStage && IsOpen(_focus));
+        _stayText->SetActive(!moveButton->object.IsActiveSelf());
+        _stayText->text = IsOpen(_focus) ? "지금 사냥 중인\n스테이지입니다" : "앞 스테이지를\n먼저 클리어하세요";
     }
 
     int _chapter = 0, _difficulty = 0, _sector = 0;

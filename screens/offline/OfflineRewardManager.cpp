@@ -27,12 +27,14 @@ void OfflineRewardManager::Created() {
 }
 
 Routine OfflineRewardManager::CheckOfflineTime() {
+    _hasPlayBegun = false;
     DateTime lastSave = Util::ToDateTime(UserServerData->LastSaveTime);
     _absentSince = lastSave == DateTime() ? ServerClock::KoreaNow() : lastSave;
     if (co_await Backend->WaitForServerTime() && Absence() <= shortestClosure) EndAbsence();
 }
 
 Routine OfflineRewardManager::GetOfflineRewardFromGameStart() {
+    _hasPlayBegun = true;
     if (_measuring.IsRunning()) co_await _measuring;
     Settle(shortestClosure);
 }
@@ -45,7 +47,7 @@ void OfflineRewardManager::OnPause(bool isPaused) {
 }
 
 Routine OfflineRewardManager::GetPauseReward() {
-    if (co_await Backend->WaitForServerTime()) Settle(shortestPause);
+    if (_hasPlayBegun && co_await Backend->WaitForServerTime()) Settle(shortestPause);
 }
 
 double OfflineRewardManager::Absence() const {

@@ -21,5 +21,6 @@ private:
 
     std::optional<DateTime> _absentSince;
     bool _isPaused = false;
+    bool _hasPlayBegun = false;  // not during the intro: its end pays
     Routine _measuring;
 };

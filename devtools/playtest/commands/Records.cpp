@@ -2,6 +2,7 @@
 #include <cstdio>
 
 #include "core/Above.h"
+#include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
 #include "devtools/playtest/Commands.h"
@@ -38,6 +39,7 @@ static void Change(const Words& words) {
     holder.Set(name, value.starts_with('[') ? Json::Parse(value) : Json(value));
     record.Load(row.Set("inDate", record.GetInDate()).Set("updatedAt", record.updatedAt));
     record.MarkChanged();
+    ContentLockManager::instance->CheckContentObjects();
 }
 
 static void Give(const Words& words) {
@@ -46,7 +48,7 @@ static void Give(const Words& words) {
 
 static Commands added{
     {"record TABLE COLUMN [= VALUE...]", "prints or expects what the game holds now; also COLUMN/KEY", Expect},
-    {"set TABLE COLUMN VALUE...", "changes it, and tells no window; a list is [JSON]", Change},
+    {"set TABLE COLUMN VALUE...", "changes it, and tells only the locks; a list is [JSON]", Change},
     {"give ITEM COUNT", "grants an item as a reward", Give},
     {"save", "asks for a save, and does not wait for it", [](auto&) { Above::UpdateAllGameData(); }},
     {"error TEXT...", "opens the error window, which leads back to the title",

@@ -6,7 +6,6 @@
 #include "core/PlayerOptionManager.h"
 #include "core/defs/Constants.h"
 #include "core/ui/AlarmManager.h"
-#include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
 #include "records/skill/UserSkill.h"
 #include "scene/hud/AutoSwitch.h"
@@ -21,7 +20,7 @@ class InGameUI_Skill : public layout::InGameUI_Skill {
 public:
     void TryStartSkill(int slot) {
         if (!Skills->playerSkills[slot].SkillNum) OpenSkills(SkillMenu::Active);
-        else if (!_autoSkillButton->_lock->RefuseIfLocked()) Skills->StartSkill(slot);
+        else Skills->StartSkill(slot);
     }
 
     void OpenPassiveSkills() { OpenSkills(SkillMenu::Passive); }
@@ -36,13 +35,13 @@ public:
 
 private:
     void OpenSkills(SkillMenu menu) {
-        if (!_autoSkillButton->_lock->RefuseIfLocked() && !StageManager::instance->RefuseUnlessNormal())
+        if (!StageManager::instance->RefuseUnlessNormal())
             UI->ShowPopupUI<UI_SkillPopup>()->SetOpenMenuNum(menu);
     }
 
     void Started() override {
         for (Event<>* change : {&Skills->OnChangeSkill, &PlayerCountrySkillManager::instance->OnChange,
-                                &StageManager::instance->OnStageSet, &ContentLockManager::instance->OnCheck,
+                                &StageManager::instance->OnStageSet,
                                 &Above::RefreshSkillSlotUIByRank})
             *change += {this, &InGameUI_Skill::ShowSlots};
         Skills->OnChangeBuffs += {this, &InGameUI_Skill::ShowBuffs};

@@ -5,7 +5,6 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
-#include "server/data/ContentLock.h"
 #include "tables/growth/Rank.h"
 
 COMPONENT(UI_StageSkillSlot);
@@ -26,18 +25,18 @@ void UI_StageSkillSlot::Show(SlottedSkill& skill, int neededRank) {
     bool isOpen = UserData->Rank >= neededRank;
     auto* row = isOpen ? skill.Row() : nullptr;
     offSkillSlotObj->SetActive(!isOpen);
+    object.alpha = isOpen ? 1 : 0.65f;
     if (auto rank = Chart::Rank->GetItem(neededRank)) needRankText->text = rank->RankName;
     skillImage->sprite = row ? row->ItemSprite : Sprite{};
     _plus->SetActive(isOpen && !row);
-    _alarmPoint->OnOffPointImage(isOpen && !row && Chart::ContentLock->GetIsConditionOK(ContentLockType::SkillMenu));
+    _alarmPoint->OnOffPointImage(isOpen && !row);
     FollowCoolTime(skill, row, *coolTimeImage, *coolTimeText, 1);
 }
 
 void CountrySkillSlot::Show(PlayerCountrySkill& skill, Define::PartnerCountryType country) {
     static constexpr string_view colours[] = {"azure", "jade", "cinnabar", "amethyst"};
     object.box.frame = {Text("slot-{0}", colours[int(country)])};
-    object.box.isGrey = !skill.IsOn;
-    object.alpha = skill.IsOn ? 1 : 0.6f;
+    SetActive(skill.IsOn);
     _sign->sprite = {Text("sign-{0}", Lower(ToText(country)))};
     FollowCoolTime(skill, skill.IsOn, *coolTimeImage, *coolTimeText, 0);
 }

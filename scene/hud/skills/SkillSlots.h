@@ -13,7 +13,7 @@ public:
     void Show(SlottedSkill& skill, int neededRank);
 };
 
-// A country's skill: grey until its partners bring it.
+// A country's skill: there once its partners bring it.
 class CountrySkillSlot : public layout::CountrySkillSlot {
 public:
     void Show(PlayerCountrySkill& skill, Define::PartnerCountryType country);

@@ -25,7 +25,7 @@ public:
 private:
     void Created() override {
         Stage->OnStageSet += {this, &InGameUI_Stage::SetStageUI};
-        Stage->OnFightStart += {this, [this] { _exitButton->SetActive(Stage->StageType != StageType::Normal); }};
+        Stage->OnFightStart += {this, &InGameUI_Stage::BeginFight};
         Stage->OnTimer += {this, [this](float passed, float limit) { ShowTime(*_bossTimeSlider, passed, limit); }};
         Stage->OnBonusTimer += {this, &InGameUI_Stage::SetBonusTimerUI};
         Stage->OnFoeName += {this, [this](string_view name) { _bossNameText->text = name; }};
@@ -39,10 +39,10 @@ private:
     void SetStageUI() {
         StageType type = Stage->StageType;
         bool isFarming = type == StageType::Normal;
-        _normalStagePanel->SetActive(isFarming);
-        _farmingButtons->SetActive(isFarming);
+        _farmingPanel->SetActive(isFarming);
         _bossHpPanel->SetActive(!isFarming);
         _exitButton->SetActive(false);
+        _dgRewardPanel->alpha = 0;  // the stage's title stands there first
         _autoButton->SetActive(type == StageType::Boss);
         _autoButton->Show(Stage->IsAutoBoss);
         _titleStageText->text = _bossStageText->text = Stage->Rules().Title();
@@ -52,6 +52,11 @@ private:
         _bossTimeSlider->SetActive(Stage->Rules().TimeLimit() > 0);
         _dg06Slider->SetActive(false);
         SetStateElement(type <= StageType::Boss ? Stage->GetNowStageData()->ElementType : Define::DragonType::None);
+    }
+
+    void BeginFight() {
+        _exitButton->SetActive(Stage->StageType != StageType::Normal);
+        _dgRewardPanel->alpha = 1;
     }
 
     void SetStateElement(Define::DragonType element) {

@@ -27,6 +27,11 @@ public:
     }
 
 private:
+    static bool IsChallenge() {
+        StageType type = StageManager::instance->StageType;
+        return type != StageType::Normal && type != StageType::PVP;
+    }
+
     void Created() override {
         StageManager::instance->OnStageSet += {this, &UI_DamageViewer::Show};
         AppendDamageManager::instance->OnClear += {this, &UI_DamageViewer::Show};
@@ -34,7 +39,7 @@ private:
     }
 
     void ChangeDamage() {
-        if (_panel->IsActive() && !_pause.IsRunning()) _pause = ShowSoon();
+        if (IsChallenge() && !_isFolded && !_pause.IsRunning()) _pause = ShowSoon();
     }
 
     Routine ShowSoon() {  // nobody can read it at every blow
@@ -43,11 +48,9 @@ private:
     }
 
     void Show() {
-        StageType type = StageManager::instance->StageType;
-        bool isChallenge = type != StageType::Normal && type != StageType::PVP;
-        _panel->SetActive(isChallenge && !_isFolded);
-        _stageDamageViewButton->SetActive(isChallenge && _isFolded);
         auto& meter = *AppendDamageManager::instance;
+        _panel->SetActive(IsChallenge() && !_isFolded && meter.totalDamages > 0);
+        _stageDamageViewButton->SetActive(IsChallenge() && _isFolded);
         _rows.Fill(meter.GetDamageList(),
                    [&](auto& row, auto& dealt) { row.Show(dealt.first, dealt.second, meter.totalDamages); });
     }
