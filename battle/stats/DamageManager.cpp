@@ -1,21 +1,22 @@
 #include "battle/stats/DamageManager.h"
 
 #include "core/util/NumberToString.h"
+#include "engine/ui/screen.h"
 #include "engine/world/camera.h"
 #include "engine/world/numbers.h"
 
 COMPONENT(DamageManager);
 
 constexpr float readingSeconds = 0.4f;
-constexpr float ceiling = 2.3f;  // the HUD lies above it
-// Where a number may stand instead, the nearest first. To the right lie the HUD's buttons.
+// Where a number may stand instead, the nearest first.
 constexpr Vec2 shifts[] = {{0, 0},       {0, 0.4f},  {-0.7f, 0},    {0.6f, 0},     {0, 0.8f},     {-0.7f, 0.5f},
                            {0.6f, 0.5f}, {-1.4f, 0}, {-1.4f, 0.6f}, {-0.8f, 1.1f}, {-2.1f, 0.3f}, {-2.1f, 1}};
 
-// The lower left corner of the buttons at the screen's upper right.
-static Vec2 MenuCorner() {
-    Rect screen = Camera::View().Pixels();
-    return Camera::ScreenToWorld({screen.x + screen.width - 0.58f * screen.height, screen.y + 0.35f * screen.height});
+// The upper right corner of what the HUD leaves free: its head lies above, its buttons to the right.
+static Vec2 FreeCorner() {
+    constexpr float head = 256, buttons = 232;  // units
+    Rect safe = Screen::SafeArea();
+    return Camera::ScreenToWorld({safe.x + safe.width - buttons * Screen::Unit(), head * Screen::Unit()});
 }
 
 void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
@@ -24,12 +25,9 @@ void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
     std::erase_if(_shown, [](Shown& shown) { return Time::now - shown.birth > shown.kind->seconds; });
 
     Rect wanted = numbers.RoomOf(place, text);
-    Vec2 corner = MenuCorner();
-    auto isBelowMenu = [&](Vec2 shift) { return wanted.x + wanted.width + shift.x > corner.x; };
-    if (float excess = wanted.y + wanted.height - corner.y; excess > 0 && isBelowMenu({})) {
-        place.y -= excess;
-        wanted.y -= excess;
-    }
+    Vec2 spare = FreeCorner() - Vec2{wanted.x + wanted.width, wanted.y + wanted.height};
+    place = place + Vec2{std::min(spare.x, 0.f), std::min(spare.y, 0.f)};
+    wanted = numbers.RoomOf(place, text);
     auto isInTheWay = [&](const Shown& shown, Vec2 shift) {
         Rect both = shown.room.Within({wanted.x + shift.x, wanted.y + shift.y, wanted.width, wanted.height});
         return both.width > 0 && both.height > 0;
@@ -40,8 +38,7 @@ void DamageManager::Spawn(Kind kind, Vec2 place, string_view text) {
     };
     for (bool pushes : {false, true})
         for (Vec2 shift : shifts) {
-            float top = wanted.y + wanted.height + shift.y;
-            if (shift.y > 0 && top > (isBelowMenu(shift) ? corner.y : ceiling)) continue;
+            if (shift.x > std::max(spare.x, 0.f) || shift.y > std::max(spare.y, 0.f)) continue;
             auto blocks = [&](Shown& shown) {
                 return isInTheWay(shown, shift) && !(pushes ? yields(shown) : isFading(shown));
             };

@@ -7,6 +7,7 @@
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/ContentLock.h"
+#include "core/ui/ContentLock.h"
 #include "records/Goods.h"
 #include "records/Rewards.h"
 #include "records/account/UserServerData.h"
@@ -15,6 +16,7 @@
 #include "records/quest/UserQuest.h"
 #include "records/skill/UserSkill.h"
 #include "scene/menu/Menu.h"
+#include "scene/menu/UI_SceneButton.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "scene/options/Coupons.h"
 #include "screens/events/newcomers/FirstWeek.h"
@@ -33,6 +35,7 @@ protected:
     static void UnlockAll() {
         UserData->ClearStage = 300;
         UserQuest->QuestID = 100;
+        ContentLockManager::instance->CheckContentObjects();
     }
     static string Toast() { return TextOf("alarmText"); }
 };
@@ -64,6 +67,27 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
         EXPECT_EQ(Menu::Open(window) != nullptr, refusal.empty()) << window << " in " << ToText(type);
         if (!refusal.empty()) EXPECT_HAS(Toast(), refusal);
         UI->CloseAllPopupUI();
+    }
+}
+
+TEST_F(Hud, ButtonsComeWithTheirContentAndEachOpensItsWindow) {
+    Still();
+    vector<string> overTheFight = {"daily",       "pass",  "mission",           "post",
+                                   "ranking",     "tobal", "newbieEventButton", "firstPurchaseButton",
+                                   "AdsBuffIcons", "hotTimeButton"};
+    for (auto& name : overTheFight) EXPECT_FALSE(Find(name)) << name;
+    Press("dungeon");
+    EXPECT_HAS(Toast(), "해금");
+
+    UnlockAll();
+    Run(1.1f);
+    Press("menu");
+    for (auto& name : overTheFight) EXPECT_TRUE(Find(name)) << name;
+    for (auto* button : SceneRoot().GetAllBelow<UI_SceneButton>()) {
+        button->Handle(Widget::Gesture::Click, {});
+        Run(0.1f);
+        EXPECT_TRUE(UI->Top()) << button->object.name;
+        while (UI->Top()) UI->CloseAllPopupUI();
     }
 }
 
@@ -165,7 +189,8 @@ TEST_F(Hud, TheAutomaticSwitchesWaitForTheirLocks) {
     for (bool isOpen : {false, true}) {
         if (isOpen) UnlockAll();
         Press("_autoButton");
-        Press("_autoSkillButton");
+        if (isOpen) Press("_autoSkillButton");
+        else EXPECT_FALSE(Find("_autoSkillButton"));
         EXPECT_EQ(StageManager::instance->IsAutoBoss, isOpen);
         EXPECT_EQ(PlayerOptionManager::instance->GetAutoSkillOption(), isOpen);
     }

@@ -150,7 +150,7 @@ TEST_F(Shopping, LampsRaiseTheGoldOfAKillUntilTheyHaveBurntDown) {
     };
     float usual = goldOfAKill();
     UserData->AddGood(5027, 2);
-    Press("hotTimeButton");
+    UI->ShowPopupUI("UI_HotTimePopup");
     for (int i = 0; i < 3; ++i) Press("_useButton"), Run(1);
     MoveClock(2 * 3600 - 60);
     EXPECT_NEAR(goldOfAKill(), usual * 1.5f, 1);
