@@ -7,7 +7,6 @@
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/ContentLock.h"
-#include "core/ui/ContentLock.h"
 #include "records/Goods.h"
 #include "records/Rewards.h"
 #include "records/account/UserServerData.h"
@@ -16,7 +15,6 @@
 #include "records/quest/UserQuest.h"
 #include "records/skill/UserSkill.h"
 #include "scene/menu/Menu.h"
-#include "scene/menu/UI_SceneButton.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "scene/options/Coupons.h"
 #include "screens/events/newcomers/FirstWeek.h"
@@ -72,8 +70,8 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
 
 TEST_F(Hud, ButtonsComeWithTheirContentAndEachOpensItsWindow) {
     Still();
-    vector<string> overTheFight = {"daily",       "pass",  "mission",           "post",
-                                   "ranking",     "tobal", "newbieEventButton", "firstPurchaseButton",
+    vector<string> overTheFight = {"daily",        "pass",         "mission",           "post",
+                                   "ranking",      "tobal",        "newbieEventButton", "firstPurchaseButton",
                                    "AdsBuffIcons", "hotTimeButton"};
     for (auto& name : overTheFight) EXPECT_FALSE(Find(name)) << name;
     Press("dungeon");

@@ -35,14 +35,12 @@ public:
 
 private:
     void OpenSkills(SkillMenu menu) {
-        if (!StageManager::instance->RefuseUnlessNormal())
-            UI->ShowPopupUI<UI_SkillPopup>()->SetOpenMenuNum(menu);
+        if (!StageManager::instance->RefuseUnlessNormal()) UI->ShowPopupUI<UI_SkillPopup>()->SetOpenMenuNum(menu);
     }
 
     void Started() override {
         for (Event<>* change : {&Skills->OnChangeSkill, &PlayerCountrySkillManager::instance->OnChange,
-                                &StageManager::instance->OnStageSet,
-                                &Above::RefreshSkillSlotUIByRank})
+                                &StageManager::instance->OnStageSet, &Above::RefreshSkillSlotUIByRank})
             *change += {this, &InGameUI_Skill::ShowSlots};
         Skills->OnChangeBuffs += {this, &InGameUI_Skill::ShowBuffs};
         Options->OnAutoChange += {this, &InGameUI_Skill::ShowSwitches};
