@@ -10,7 +10,6 @@ void AlarmManager::ShowAnnounce(string_view text, AnnounceType announceType) {
 void AlarmManager::ShowCombatAnnounce(string_view text, AnnounceType announceType) {
     bool hasFallen = announceType == AnnounceType::Warning;
     valueText->text = text;
-    _nowCombatAlarm->object.box.frame = {hasFallen ? "AlarmWarning" : "AlarmNormal"};
     _nowCombatAlarm->Show(hasFallen ? "전투력 하락" : "전투력 상승",
                           {.rise = 30, .riseTime = 0.3f, .fadeIn = 0.75f, .fadeOut = 2.35f});
 }

@@ -86,7 +86,7 @@ void UI_ThroneDetailPanel::Refresh() {
 }
 
 void UI_ThroneDetailPanel::ToggleSheet() {
-    constexpr float folded = 246, unfolded = 700;
+    constexpr float folded = 242, unfolded = 694;
     _isUnfolded = !_isUnfolded;
     _foldImage->sprite = {_isUnfolded ? "sign-unfold" : "sign-fold"};
     Tween::Stop(*_footer);

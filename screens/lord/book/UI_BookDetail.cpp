@@ -25,8 +25,9 @@ static Map<int, float> DrawGift(const Chart::BookRankReward::Item& box) {
 static string GiftText(const Chart::BookRankReward::Item& box) {
     string feathers = Text("마법의 깃털 {0}~{1}개", ToFixed(box.MinCount, 0), ToFixed(box.MaxCount, 0));
     if (box.MinCount02 < 1) return feathers + " 무작위 획득";
-    return Text("{0}, 마법의 염색약 {1}~{2}개 무작위 획득", feathers, box.MinCount02,
-                std::max(box.MinCount02, box.MaxCount02 - 1));
+    int mostDye = box.MaxCount02 - 1;  // the draw leaves out its upper end
+    string dye = mostDye > box.MinCount02 ? Text("{0}~{1}", box.MinCount02, mostDye) : Text("{0}", box.MinCount02);
+    return Text("{0}, 마법의 염색약 {1}개 무작위 획득", feathers, dye);
 }
 
 // The lord's books: their levels earn his aura, and a better box each day.
@@ -90,7 +91,7 @@ private:
         int rank = UserData->BookRank;
         auto nextRank = Chart::BookRank->GetItem(rank + 1);
         bool canRise = nextRank && rank < MaxRank();
-        _goalText->text = canRise ? nextRank->RankName + " : 모든 능력 LV MAX" : "가장 높은 경지에 올랐습니다.";
+        _goalText->text = canRise ? nextRank->RankName + " 조건 : 모든 능력 LV MAX" : "가장 높은 경지에 올랐습니다.";
         rankUpButton->text = LordGrowth::GradeNameOfRank(rank + 1) + " 등급 각성";
         rankUpButton->SetActive(canRise);
         rankUpButton->SetReady(UserData->IsOkCheckBookRankUp());

@@ -18,6 +18,9 @@ void GrowthRow::Bind(Binder& bind) {
     _levelUpButton->HoldEndAction = {this, &GrowthRow::EndHold};
 }
 
+// The condition on one line, what it opens on the next.
+static string InTwoLines(const string& lock) { return Replace(Replace(lock, " 시 ", " 시\n"), " 후 ", " 후\n"); }
+
 void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
     _rules = &rules;
     _statID = statID;
@@ -33,7 +36,7 @@ void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
     _gains.Fill(offer.gains, [&](Label& line, auto& gain) { line.text = GainText(gain, offer.isTop); });
     if (!offer.effect.empty()) _gains.Add().text = offer.effect;
 
-    _lockPanelText->text = offer.lock;
+    _lockPanelText->text = InTwoLines(offer.lock);
     _lockPanelText->SetActive(!offer.lock.empty());
     _percentText->SetActive(offer.chance && offer.lock.empty());
     if (offer.chance) _percentText->text = Text("성공률 : <#17705A>{0}%</color>", ToFixed(*offer.chance, 1));
@@ -44,6 +47,7 @@ void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
         _expSlider->text =
             Text("({0} / {1})", Extension::ToMoneyStringCount(reached), Extension::ToMoneyStringCount(needed));
     }
+    _levelUpButton->_titleText->text = offer.count > 1 ? Text("강화 ×{0}", offer.count) : "강화";
     _levelUpButton->SetPrice(offer.itemID, offer.price);
     _levelUpButton->SetActive(offer.lock.empty() && !offer.progress);
 }
@@ -59,9 +63,9 @@ string GrowthRow::GainText(const LordGrowth::Gain& gain, bool isTop) const {
     if (!gain.isOpen) return "<sprite=sign-lock> " + name;
 
     auto shown = [&](double value, int decimals) { return ValueText(gain.type, value, decimals); };
-    int decimals = 2;
-    while (!isTop && decimals < 4 && shown(gain.now, decimals) == shown(gain.next, decimals)) ++decimals;
+    int decimals = gain.now < 10 ? 2 : 1;  // from 1000 % on, the line would be too long
     if (isTop) return Text("{0}<#17705A>+{1}", name, shown(gain.now, decimals));
+    while (decimals < 4 && shown(gain.now, decimals) == shown(gain.next, decimals)) ++decimals;
     return Text("{0}+{1} <sprite=sign-up> <#17705A>+{2}", name, shown(gain.now, decimals), shown(gain.next, decimals));
 }
 
@@ -89,7 +93,7 @@ void GrowthRow::Celebrate(int levels) {
     Tween::Stop(gained);
     gained.alpha = 1;
     gained.position = {};
-    Tween::Move(gained, {0, 14, 0}, 0.6f);
+    Tween::Move(gained, {0, 10, 0}, 0.6f);
     Tween::Fade(gained, 0, 0.3f, {.delay = 0.4f});
 }
 

@@ -55,8 +55,9 @@ static string AfterAwakening(int rank) { return GradeNameOfRank(rank) + " 등급
 static void PriceLevels(Offer& offer, int level, int cap, int count, auto priceOfLevel) {
     int room = (cap > 0 ? cap : std::numeric_limits<int>::max()) - level;
     double owned = Goods::Owned(offer.itemID);
+    int most = count == asManyAsPossible ? std::min(room, mostAtOnce) : count;
     offer.price = priceOfLevel(level + 1.0);
-    for (int most = count == asManyAsPossible ? std::min(room, mostAtOnce) : count; offer.count < most; ++offer.count) {
+    for (; offer.count < most; ++offer.count) {
         double sum = offer.price + priceOfLevel(level + 1.0 + offer.count);
         if (count == asManyAsPossible && sum > owned) break;
         offer.price = sum;
@@ -239,7 +240,7 @@ static Offer OfBook(int id, int) {
                 .gains = {{row->StatType, level ? row->GetStatValue(level) : 0, row->GetStatValue(level + 1)}},
                 .itemID = row->NeedItemID,
                 .price = row->NeedCount + double(row->AddNeedCount) * level + 200.0 * std::max(level - 900, 0)};
-    if (!now || !next) Top(offer);
+    if (!now || !next || level >= row->MaxLevel) Top(offer);
     else if (level >= next->UnlockLevel) Top(offer, AfterAwakening(rank + 1));
     else offer.level = Text("LV {0} / {1}", level - now->UnlockLevel, next->UnlockLevel - now->UnlockLevel);
     return offer;

@@ -3,6 +3,7 @@
 #include "battle/models/Model.h"
 #include "core/defs/Display.h"
 #include "core/ui/UIManager.h"
+#include "core/util/NumberToString.h"
 #include "core/util/StatText.h"
 #include "records/profile/UserData.h"
 #include "records/sums/RankEmperor.h"
@@ -33,10 +34,12 @@ public:
         ShowRankName(*_browser->_nameText, rank->RankID);
         _browser->_subText->text = rank->RankID == UserData->Rank ? "현재 계급" : "";
         _browser->AddBonus("장수 배치", Text("+ {0}", rank->PartnerBatch));
-        AddBonus(Define::StatType::AttackRatio, rank->AbiliValue);
-        AddBonus(Define::StatType::HpRatio, rank->AbiliValue);
+        for (auto name : {"공격력", "체력"})
+            _browser->AddBonus(name, Text("+ {0}%", ToFixed(rank->AbiliValue * 100, 0)));
         for (auto [type, value] : Office::AdditionsOf(*rank))
-            if (value != 0) AddBonus(type, value);
+            if (value != 0)
+                _browser->AddBonus(Define::StatStatTitle[type],
+                                   "+ " + Define::Util::GetStatValueString(type, value, 1));
     }
 
     void OnLevelUp() {
@@ -47,21 +50,17 @@ public:
     void OnEmperorDetail() { UI->ShowPopupNewUI<UI_EmperorAbilOption>(); }
 
 private:
-    void Init() override {
-        UserData->HandleRankStatChange += {this, [this] {
-                                               if (IsActive() && _shownRank != UserData->Rank) RefreshUI();
-                                           }};
-    }
+    void Init() override { UserData->HandleRankStatChange += {this, &UI_RankDetail::FollowPromotion}; }
 
-    void AddBonus(Define::StatType type, double value) {
-        _browser->AddBonus(Define::StatStatTitle[type], "+ " + Define::Util::GetStatValueString(type, value, 1));
+    void FollowPromotion() {
+        if (IsActive() && _shownRank != UserData->Rank) RefreshUI();
     }
 
     void ShowProgress() {
         auto next = Chart::Rank->GetItem(UserData->Rank + 1);
         _goalImage->sprite = Chart::Rank->GetItem(next ? next->RankID : Chart::Rank->GetLastItem())->ItemSprite;
         _goalText->text =
-            next ? Text("{0} : 모든 능력 LV.{1}", next->RankName, next->UnlockLevel) : "가장 높은 계급에 올랐습니다.";
+            next ? Text("{0} 진급 조건 : 모든 능력 LV.{1}", next->RankName, next->UnlockLevel) : "가장 높은 계급에 올랐습니다.";
         rankUpButton->SetActive(bool(next));
         rankUpButton->SetReady(UserData->IsOkCheckRankUp());
 

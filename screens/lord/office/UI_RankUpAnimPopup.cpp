@@ -51,6 +51,7 @@ Routine UI_RankUpAnimPopup::StartAnim() {
     SoundManager::instance->PlaySound("SpecialSpawnSound");
     _particleSystem->Play();
     _playerModel->Play("victory");
+    backButton->SetActive(true);
     for (size_t line = 0; line < _RankUpAnimStats.size(); ++line)
         co_await Tween::Fade(_RankUpAnimStats[line].object, 1, 0.2f, {.realTime = true});
 }

@@ -16,11 +16,17 @@ public:
         int opensAt = Chart::Pagi->GetSocketLevel(socketNum);
         bool isOpen = UserData->GetTotalPagiStatLevel() >= opensAt;
         auto skill = Chart::PagiSkill->GetItem(UserSkill->GetEquipPagiSkillID(socketNum));
-        _skillImage->sprite = {!isOpen ? "sign-lock" : skill ? skill->ImageName : "sign-plus"};
-        _skillImage->object.scale = isOpen && skill ? Vec3{1, 1, 1} : Vec3{0.65f, 0.65f, 1};
-        _activeSkillName->text = !isOpen ? Text("<size=28><#A8916B>패기 종합 레벨 {0}\n달성 시 잠금 해제", opensAt)
-                                 : skill ? skill->SkillName
-                                         : "<#8FE8A8>장착 가능";
+        bool isFilled = isOpen && skill;
+        _skillImage->SetActive(isFilled);
+        _emptySlot->SetActive(!isFilled);
+        if (isFilled) {
+            _skillImage->sprite = {skill->ImageName};
+            _activeSkillName->text = skill->SkillName;
+            return;
+        }
+        _stateImage->sprite = {isOpen ? "sign-plus" : "sign-lock"};
+        _activeSkillName->text =
+            isOpen ? "<#8FE8A8>장착 가능" : Text("<size=28><#CDB58A>패기 종합 레벨 {0}\n달성 시 잠금 해제", opensAt);
     }
 };
 COMPONENT(UI_PagiSkillSlotItem);
