@@ -1,6 +1,7 @@
 #include "battle/stage/StageManager.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
 #include "screens/lord/UI_ThronePopup.h"
 #include "tests/app/Started.h"
 
@@ -64,4 +65,20 @@ TEST_F(Growing, TheSceneMayEndUnderTheFinger) {
     Run(1);
     EXPECT_FALSE(window);
     Screen::CancelPointer();
+}
+
+TEST_F(Growing, TheHorsesSuccessesDoNotPileUpSavesOnASlowLine) {
+    UserQuest->QuestID = 100;
+    UserData->ClearStage = 300;
+    UserData->HorseRank = 1;
+    UserData->AddGood(Goods::Fodder, 1e5f);
+    window->OpenForceUI(UI_ThronePopup::EnumThroneContents::Horse);
+    Knobs::Delay(0.5, "TransactionWrite");
+    Hold("Row1");
+    Run(2);
+    EXPECT_HAS(Stored("UserData", "HorseStatList"), "HorseStatLevel");
+    Screen::CancelPointer();
+    Run(2);
+    EXPECT_GT(UserData->GetAllHorseStatLevel(), 15);
+    EXPECT_HAS(Stored("UserData", "HorseStatList"), std::to_string(UserData->GetAllHorseStatLevel()));
 }

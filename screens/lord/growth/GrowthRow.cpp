@@ -7,6 +7,7 @@
 #include "core/util/NumberToString.h"
 #include "core/util/StatText.h"
 #include "screens/shared/LevelUpButton.h"
+#include "server/BackendManager.h"
 
 COMPONENT(GrowthRow);
 
@@ -79,6 +80,8 @@ void GrowthRow::Step() {
     if (_rules->tellsOutcome)
         AlarmManager::instance->ShowAnnounce(hasRisen ? "강화에 성공했습니다." : "강화에 실패했습니다.",
                                              hasRisen ? AnnounceType::Reward : AnnounceType::Warning);
+    // One at a time: ten saves a second would pile up on a slow line, and hold back every later one.
+    if (hasRisen && _rules->savesAtSuccess && !_savingSuccess.IsRunning()) _savingSuccess = SaveSuccess();
     if (++_unsavedSteps == _rules->saveEvery) Save();
     OnStep(hasRisen);
 }
@@ -100,6 +103,11 @@ void GrowthRow::Celebrate(int levels) {
 void GrowthRow::EndHold() {
     if (std::exchange(_gainedInHold, 0)) Above::RefreshCombat(true);
     if (_rules->savesAtRelease && _unsavedSteps) Save();
+}
+
+Routine GrowthRow::SaveSuccess() {
+    _unsavedSteps = 0;
+    co_await Backend->UpdateAllGameData();
 }
 
 void GrowthRow::Save() {

@@ -17,8 +17,10 @@ private:
     void Celebrate(int levels);
     void EndHold();
     void Save();
+    Routine SaveSuccess();
 
     const LordGrowth::Rules* _rules = nullptr;
     int _statID = 0, _statCount = 1;
     int _unsavedSteps = 0, _gainedInHold = 0;
+    Routine _savingSuccess;
 };

@@ -1,6 +1,5 @@
 #include "screens/lord/growth/LordGrowth.h"
 
-#include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Display.h"
 #include "draws/RandomManager.h"
@@ -201,7 +200,6 @@ static bool EnchantHorse(const Offer& offer) {
     if (!RandomManager::instance->GetHorseStatEnchantResult(AttemptOf(offer.id))) return false;
     UserData->GetHorseStatData(offer.id);  // makes the entry
     UserData->LevelUpHorseStat(offer.id);
-    if (!Chart::HorseStat->GetItem(offer.id)->Upgrade) Above::UpdateAllGameData();
     return true;
 }
 
@@ -301,6 +299,7 @@ const Rules& RulesOf(Kind kind) {
          .namesGains = true,
          .tellsOutcome = true,
          .saveEvery = 21,
+         .savesAtSuccess = true,
          .savesAtRelease = true},
         {.ids = [] { return HorseIds(true); },
          .offer = OfHorseAwake,

@@ -43,6 +43,7 @@ struct Rules {
     bool namesGains = false;            // else the title does
     bool tellsOutcome = false;
     int saveEvery = 0;  // steps
+    bool savesAtSuccess = false;
     bool savesAtRelease = false;
 };
 const Rules& RulesOf(Kind kind);

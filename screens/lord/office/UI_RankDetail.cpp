@@ -59,8 +59,8 @@ private:
     void ShowProgress() {
         auto next = Chart::Rank->GetItem(UserData->Rank + 1);
         _goalImage->sprite = Chart::Rank->GetItem(next ? next->RankID : Chart::Rank->GetLastItem())->ItemSprite;
-        _goalText->text =
-            next ? Text("{0} 진급 조건 : 모든 능력 LV.{1}", next->RankName, next->UnlockLevel) : "가장 높은 계급에 올랐습니다.";
+        _goalText->text = next ? Text("{0} 진급 조건 : 모든 능력 LV.{1}", next->RankName, next->UnlockLevel)
+                               : "가장 높은 계급에 올랐습니다.";
         rankUpButton->SetActive(bool(next));
         rankUpButton->SetReady(UserData->IsOkCheckRankUp());
 

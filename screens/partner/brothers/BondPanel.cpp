@@ -119,11 +119,12 @@ Routine BondPanel::ResetBrother() {
     question->SetTitleText("안내");
     question->SetBackButtonText("닫기");
     question->SetContentText(
-        Text("계약 효과 옵션을 변경하겠습니까? {0} {1}개\n(첫 번째 옵션을 제외한 옵션이 모두 변경됩니다.)",
+        Text("계약 효과 옵션을 변경하겠습니까?\n{0} {1}개\n<size=30>(첫 번째 옵션을 제외한 옵션이 모두 변경됩니다.)",
              Chart::Item->GetItem(Goods::Brother)->ItemName,
              Extension::ToMoneyStringCount(Brotherhood::GetNeedResetCost(_selectPartnerNum))));
     auto answer = question->Answer;
     if (!co_await answer || !Brotherhood::ResetBrother(_selectPartnerNum)) co_return;
+    _stand->Celebrate();
     RefreshUI();
     _saves.Save();
 }
