@@ -41,6 +41,7 @@ public:
     bool GetMinimumOption() const { return IsOn("MinimumOption"); }
     void SetMinimumOption(bool isOn) { Change("MinimumOption", isOn, OnMinimumChange); }
     int GetNowGameSpeed() const { return Prefs::GetInt("NowGSP", 1); }  // 1: normal; any other: double
+    void SetNowSpeed(int speed) { Prefs::SetInt("NowGSP", speed); }
 
     // What may show up unasked
     bool GetBoardOpenOption() const { return IsOn("BoardOpen", true); }

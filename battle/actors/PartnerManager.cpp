@@ -11,7 +11,7 @@ COMPONENT(PartnerManager);
 void PartnerManager::Place(int partnerID, int slot) {
     StageManager& stage = *StageManager::instance;
     auto row = Chart::Partner->GetItem(partnerID);
-    if (!stage.field || !row || !UserPartner->GetItem(partnerID)) return;
+    if (!stage.field || !row || (slot != helperSlot && !UserPartner->GetItem(partnerID))) return;
     RemovePartner(slot);
     Ref<PartnerControl> partner = partnerDict[slot] = Make<PartnerControl>(stage.field->fighters);
     partner->SetPartnerInfo(*row, *stage.PlayerControl);
@@ -23,6 +23,27 @@ void PartnerManager::StartSpawnAllPartner() {
     ResetManager();
     for (auto& partner : UserPartner->PartnerList)
         if (partner.PartnerBatchNum > 0) Place(partner.PartnerID, partner.PartnerBatchNum);
+    _takesHelper = true;
+    StartSpawnHelperParnter();
+}
+
+int PartnerManager::HelperID() {
+    int helper = 0;
+    for (auto& row : Chart::Partner->List())
+        if (auto owned = UserPartner->GetItem(row.PartnerID); !owned || owned->PartnerBatchNum <= 0)
+            helper = row.PartnerID;
+    return helper;
+}
+
+void PartnerManager::StartSpawnHelperParnter() {
+    if (_takesHelper && UserPartner->IsRemainHelper()) Place(HelperID(), helperSlot);
+}
+
+// The helper's time runs only while he is on the field.
+void PartnerManager::Update() {
+    if (!partnerDict.Contains(helperSlot)) return;
+    UserPartner->RemoveHelperTime(Time::delta);
+    if (!UserPartner->IsRemainHelper()) RemovePartner(helperSlot);
 }
 
 void PartnerManager::StartSpawnDungeonPartner(Define::PartnerCountryType country) {
@@ -35,6 +56,7 @@ void PartnerManager::ReSpawnPartner(int batchNum) {
     RemovePartner(batchNum);
     for (auto& partner : UserPartner->PartnerList)
         if (batchNum > 0 && partner.PartnerBatchNum == batchNum) Place(partner.PartnerID, batchNum);
+    StartSpawnHelperParnter();  // the slot may have gone to the helper himself
 }
 
 void PartnerManager::RemovePartner(int batchNum) {
@@ -48,6 +70,7 @@ void PartnerManager::RemovePartnerNum(int partnerID) {
 }
 
 void PartnerManager::ResetManager() {
+    _takesHelper = false;
     for (auto& [slot, partner] : std::exchange(partnerDict, {})) Battlefield::Remove(partner);
 }
 

@@ -8,6 +8,7 @@ class PartnerManager : public Singleton<PartnerManager> {
 public:
     void StartSpawnAllPartner();
     void StartSpawnDungeonPartner(Define::PartnerCountryType country);
+    void StartSpawnHelperParnter();     // while his time lasts; he joins no country's own line-up
     void ReSpawnPartner(int batchNum);  // whoever holds that slot now
     void RemovePartner(int batchNum);
     void RemovePartnerNum(int partnerID);
@@ -16,9 +17,14 @@ public:
     void StopAllPartner();
 
     vector<PartnerControl*> Partners() const;
+    static int HelperID();  // the last officer of the table who holds no slot
 
 private:
+    static constexpr int helperSlot = -1;
+
+    void Update() override;
     void Place(int partnerID, int slot);
 
     Map<int, Ref<PartnerControl>> partnerDict;
+    bool _takesHelper = false;
 };

@@ -10,6 +10,7 @@
 #include "battle/stage/StageRules.h"
 #include "battle/stats/AppendDamageManager.h"
 #include "battle/stats/DamageManager.h"
+#include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
@@ -20,6 +21,7 @@
 #include "records/skill/UserSkill.h"
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
+#include "server/data/ConstValue.h"
 
 COMPONENT(StageManager);
 
@@ -45,6 +47,14 @@ void StageManager::Leave() {
     StageState = StageState::WAIT;
     IsAutoBoss = _isFighting = false;
     SetSpeed01();
+}
+
+bool StageManager::IsSpeedBuff() const {
+    return UserData->ClearStage < Truncate<int>(Chart::ConstValue->GetValue("CONST_SPEED_END_STAGE"));
+}
+
+void StageManager::ApplyGameSpeed() const {
+    Time::scale = PlayerOptionManager::instance->GetNowGameSpeed() != 1 && IsSpeedBuff() ? 2 : 1;
 }
 
 void StageManager::StageStart() { SetUp(StageType::Normal, 0); }
@@ -121,7 +131,7 @@ void StageManager::SetUp(::StageType stageType, double level) {
     StageType = stageType;
     _stage = UserData->NowStage;
     _rules = StageRules::Of(stageType, level);
-    SetSpeed01();
+    ApplyGameSpeed();
     UserSkill->SetCheckPagiSlotSkill();
     MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
     field->backdrop->Show(_rules->Place());

@@ -61,7 +61,8 @@ public:
     void UpdateAllStat() const { Above::UpdateAllStat(); }
     void RefreshStatAndCombat() const { Above::RefreshStatAndCombat(); }
     void SetSpeed01() const { Time::scale = 1; }
-    void SetSpeed02() const { Time::scale = 2; }
+    bool IsSpeedBuff() const;     // the double speed is for the first stages only
+    void ApplyGameSpeed() const;  // the one that the player has chosen
 
 private:
     friend class Battlefield;

@@ -1,6 +1,7 @@
 #include "battle/actors/EnemyManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
 #include "devtools/panel/CheatManager.layout.h"
 #include "devtools/panel/Cheats.h"
 #include "devtools/panel/SideScene.h"
@@ -10,6 +11,9 @@
 #include "server/data/Item.h"
 #include "tables/quests/Quest.h"
 
+class UI_HelpPartnerEventPopup;
+class UI_SpeedUpPopup;
+
 class CheatItem : public layout::CheatItem {};
 COMPONENT(CheatItem);
 
@@ -18,6 +22,8 @@ class CheatManager : public layout::CheatManager {
 public:
     void GetAll(int equipmentType) { Cheats::GetAllEquipment(Define::EnumEquipmentType(equipmentType)); }
     void SetSpeed(float scale) { Time::scale = scale; }
+    void OpenSpeedBuff() { UI->ShowPopupNewUI<UI_SpeedUpPopup>(); }
+    void OpenHelper() { UI->ShowPopupNewUI<UI_HelpPartnerEventPopup>(); }
     void OpenTestScene() { SideScene::Open("TestScene"); }
     void OpenStarter() { SideScene::Open("ProcessManager"); }
 

@@ -3,6 +3,7 @@
 #include "battle/actors/PlayerControl.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/UIManager.h"
+#include "engine/motion/animator.h"
 
 // Offers another attempt at the boss. Farming has begun behind it, so it may go by itself.
 class UI_DefeatedPopup : public layout::UI_DefeatedPopup {
@@ -13,11 +14,18 @@ public:
     }
 
 private:
-    void Init() override { CountDown(); }
+    static constexpr int seconds = 5;
 
-    Routine CountDown() {
-        for (int left = 4; left >= 0; --left) {
-            timerText->text = Text("남은 시간 : {0}초", left);
+    void Init() override {
+        ShowTime(seconds - 1);
+        animScript->On("EndAnimation", {this, [this] { StartCheckTimer(); }});
+    }
+
+    void ShowTime(int left) { timerText->text = Text("남은 시간 : {0}초", left); }
+
+    Routine StartCheckTimer() {
+        for (int left = seconds - 1; left >= 0; --left) {
+            ShowTime(left);
             co_await Seconds(1);
         }
         Dismiss();

@@ -180,6 +180,18 @@ TEST_F(Hud, TheEdgeReddensUntilTheLordFallsAndALostBossMayBeTriedAgain) {
     EXPECT_EQ(StageManager::instance->StageType, StageType::Boss);
 }
 
+TEST_F(Hud, TheDefeatWindowCountsDownAfterItsAnimationAndGoes) {
+    UserData->ClearStage = 100;
+    Press("_spawnBossButton");
+    AwaitFight();
+    Still();
+    StageManager::instance->PlayerControl->stat->SetHp(0);
+    Run(6);
+    EXPECT_TRUE(Find("UI_DefeatedPopup"));
+    Run(4);
+    EXPECT_FALSE(Find("UI_DefeatedPopup"));
+}
+
 TEST_F(Hud, TheAutomaticSwitchesWaitForTheirLocks) {
     Press("_spawnBossButton");
     AwaitFight();

@@ -137,6 +137,26 @@ TEST_F(Actors, PartnersFollowTheirSlots) {
     EXPECT_EQ(onField(), IDs{});
 }
 
+TEST_F(Actors, AHelperFightsWhileHisTimeLastsButNotInACountrysLineUp) {
+    PartnerManager& partners = *PartnerManager::instance;
+    UserPartner->AddHelperTime(6);
+    partners.StartSpawnDungeonPartner(Define::PartnerCountryType::Wee);
+    partners.StartSpawnHelperParnter();
+    Run(1);
+    EXPECT_TRUE(partners.Partners().empty());
+    EXPECT_EQ(UserPartner->RemainHelperTime, 6);
+
+    Deploy({4030});
+    ASSERT_EQ(partners.Partners().size(), 2u);
+    Control& helper = *partners.Partners().back();
+    EXPECT_EQ(helper.controlID, 4029);
+    EmptyField();
+    Place(1);
+    EXPECT_TRUE(RunUntil(4, [&] { return bool(helper.target); }));
+    Run(6);
+    EXPECT_EQ(partners.Partners().size(), 1u);
+}
+
 TEST_F(Actors, TheLordWearsCostumeBeforeRankAndKeepsHisHorse) {
     auto worn = [] {
         using enum Figure::Slot;

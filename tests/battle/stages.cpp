@@ -85,10 +85,19 @@ TEST_F(Stages, AutoBossGoesOnAfterAWinButNotAfterALoss) {
     EXPECT_EQ(UserData->NowStage, 11);
 }
 
+TEST_F(Stages, TheChosenSpeedHoldsFromStageToStageUntilItsBuffEnds) {
+    PlayerOptionManager::instance->SetNowSpeed(2);
+    for (auto [cleared, scale] : {std::pair(59, 2), {60, 1}}) {
+        UserData->ClearStage = cleared;
+        Enter(Normal);
+        EXPECT_EQ(Time::scale, scale);
+    }
+}
+
 TEST_F(Stages, AFallenLordFarmsTheSameStageAgain) {
     for (StageType type : {Normal, Boss}) {
         Enter(type);
-        Stage().SetSpeed02();
+        Time::scale = 2;
         Lord().stat->SetHp(0);
         AwaitFight(Normal);
         EXPECT_EQ(Lord().stat->HpRatio(), 1);

@@ -19,7 +19,7 @@ _SPRITE_TAG, _GRADIENT = r'<sprite=([\w/-]+)>', r'\bgradient=(\w+)'
 _IN_CODE = {
     'sprites': (r'(?:\bSprite|Atlas::Find|Atlas::Get|Atlas::Members)[({]"([\w/-]+)"[)}]', _SPRITE_TAG,
                 r'\b(?:sprite|frame) = (?:[^;?]*\? )?"([\w/-]+)"(?:;| :)',
-                r'\b(?:sprite|frame) = [^;?]*\?[^;]*: "([\w/-]+)";'),
+                r'\b(?:sprite|frame) = [^;?]*\?[^;]*: "([\w/-]+)"}?;'),
     'sounds': (r'\bPlay\w*Sound\w*\("(\w+)"\)',),
     'gradients': (_GRADIENT,),
 }

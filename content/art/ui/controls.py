@@ -88,8 +88,8 @@ def controls():
     yield Sprite('groove', stack(60, 30, 15, (0, EDGE), (2, 'gold-soft'), (4, '#0F0A08')), (60, 30),
                  slice=(16, 14, 16, 14))
     for paint in ACCENTS:
-        yield Sprite(f'filling-{paint}', filling(paint), (60, 30), slice=(16, 14, 16, 14))
-    for paint in ACCENTS:
+        if paint != 'umber':  # it would not show in its groove
+            yield Sprite(f'filling-{paint}', filling(paint), (60, 30), slice=(16, 14, 16, 14))
         yield Sprite(f'slot-{paint}', slot(116, paint), (116, 116), free=24)
     ring = disc(70, 70, 63)
     yield Sprite('gauge', stroke(ring, EDGE, 14) + stroke(ring, '#5A4030', 8), (140, 140), free=2)

@@ -52,7 +52,7 @@ void UI_ChowalPanelItem::Fusion() {
         return AlarmManager::instance->ShowAnnounce(
             UserEquipment->IsHaveItem(_itemID) ? "각성에 필요한 장비가 부족합니다." : notOwned);
     AlarmManager::instance->ShowAnnounce("각성에 성공했습니다.", AnnounceType::Reward);
-    SoundManager::instance->PlaySound("LevelUpSound");
+    SoundManager::instance->PlaySound("SwordEnchantSound");
     _shine->Play();
 }
 

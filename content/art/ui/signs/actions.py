@@ -19,7 +19,6 @@ SIGNS = {
                 + relief('M43,34H57L54,62H46z' + disc(50, 73, 6.5), 'cinnabar')),
     'help': (_medal('jade') + stroke('M36,40C36,20 66,22 64,40C63,49 50,48 50,58', '#FFF3D2', 10)
              + fill(disc(50, 73, 6.5), '#FFF3D2')),
-    'info': _medal('azure') + stroke('M50,47V73', '#FFF3D2', 12) + fill(disc(50, 29, 7.5), '#FFF3D2'),
     'lock': relief('M24,50V34C24,0 76,0 76,34V50H62V34C62,18 38,18 38,34V50z', 'iron') + _LOCK_BODY,
     'unlock': relief('M24,50V26C24,-6 74,-6 76,24L62,28C62,10 38,10 38,26V50z', 'iron') + _LOCK_BODY,
     'plus': relief('M39,12H61V39H88V61H61V88H39V61H12V39H39z', 'gold'),
@@ -44,10 +43,6 @@ SIGNS = {
     'time': (relief('M26,14H74C76,36 60,42 56,50C60,58 76,64 74,86H26C24,64 40,58 44,50C40,42 24,36 26,14z', 'frost')
              + fill('M36,30H64C60,40 52,42 51,52V66C60,70 68,76 68,86H32C32,76 40,70 49,66V52C48,42 40,40 36,30z',
                     'amber') + relief(box(16, 4, 68, 12, 5) + box(16, 84, 68, 12, 5), 'gold')),
-    'edit': turned(40, relief(box(43, -6, 14, 62, 5), 'jade') + relief(box(41, 52, 18, 12), 'gold')
-                   + relief('M42,64H58C68,80 56,92 50,108C44,92 32,80 42,64z', 'parchment')
-                   + fill('M39,83C46,88 54,80 61,83C58,94 53,98 50,108C47,98 42,94 39,83z', '#24130D')),
-    'sort': relief(box(8, 14, 84, 17, 6) + box(8, 42, 60, 17, 6) + box(8, 70, 36, 17, 6), 'gold'),
     'exit': (relief(box(10, 6, 56, 88, 4), 'umber') + fill(box(20, 16, 36, 78), '#1A0F0A')
              + relief('M98,54L72,80V64H38V44H72V28z', 'cinnabar')),
     'sound': (relief('M6,36H24L52,12V88L24,64H6z', 'gold')

@@ -1,0 +1,31 @@
+#include "scene/menu/UI_HelpPartnerEventPopup.layout.h"
+
+#include "battle/actors/PartnerManager.h"
+#include "core/ui/AlarmManager.h"
+#include "engine/motion/figure/figure.h"
+#include "records/partner/UserPartner.h"
+#include "tables/partners/Partner.h"
+
+// Lends an officer for an hour.
+class UI_HelpPartnerEventPopup : public layout::UI_HelpPartnerEventPopup {
+public:
+    void GetReward() {
+        if (UserPartner->IsRemainHelper())
+            return AlarmManager::instance->ShowAnnounce("이미 지원군과 함께하고 있습니다.");
+        UserPartner->AddHelperTime(3600);
+        ClosePopupUI();
+        PartnerManager::instance->StartSpawnHelperParnter();
+    }
+
+private:
+    void Shown() override {
+        auto helper = Chart::Partner->GetItem(PartnerManager::HelperID());
+        _nameText->text = helper->PartnerName;
+        _subNameText->text = helper->PartnerSubName;
+        _figure->SetLook(Text("{0}/{0}", helper->PartnerID));
+        _getButton->isOff = UserPartner->IsRemainHelper();
+        _getButton->text =
+            _getButton->isOff ? Text("{0}분 남음", int(std::ceil(UserPartner->RemainHelperTime / 60))) : "지원 받기";
+    }
+};
+COMPONENT(UI_HelpPartnerEventPopup);
