@@ -8,6 +8,7 @@
 #include "core/ui/popups/AlertUI.h"
 #include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/ui/popups/UI_WhiteFadePopup.h"
+#include "core/ui/toasts/AnnounceManager.h"
 #include "core/ui/toasts/NotificationManager.h"
 #include "core/ui/widgets/EnchantButton.h"
 #include "core/ui/widgets/ToggleButton.h"
@@ -68,6 +69,7 @@ public:
     void AnnounceCombat() {
         AlarmManager::instance->ShowCombatAnnounce("12.34억 <#00ff00>(+70만)</color>", AnnounceType::Normal);
     }
+    void Stack() { AnnounceManager::instance->ShowAnnounce("보상을 획득했습니다.", AnnounceType::Reward); }
     void Notify() {
         AlarmManager::instance->ShowNotice("상산의호랑이님이 전설 장수 조운을 얻었습니다!");
         NotificationManager::instance->ShowAnnounce("새벽 3시부터 점검이 있습니다.\\n그 전에 게임을 저장해 주세요.");

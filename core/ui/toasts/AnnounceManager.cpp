@@ -3,7 +3,7 @@
 COMPONENT(AnnounceManager);
 
 Routine AnnounceManager::ShowAnnounce(string text, AnnounceType announceType) {
-    Ref<Toast> toast = Make("announce", &object).Get<Toast>();
+    Ref<Toast> toast = Make("Announce", &object).Get<Toast>();
     toast->SetLook(announceType);
     co_await toast->Show(text, {.rise = 50, .riseTime = 0.75f, .hold = 0.75f, .fadeOut = 1});
     toast->object.Destroy();
