@@ -127,7 +127,9 @@ static Reply Join(const Call& call, const string& channel) {
 
 // The first channel of that name with room; when all are full, another is opened.
 static Reply JoinByName(const Call& call, Chat::ChannelKey key) {
-    for (key.number = 1;; ++key.number) {
+    key.number = 0;  // of one that a player has made without giving it a number
+    if (FindChannel(call, key).empty()) key.number = 1;
+    for (;; ++key.number) {
         string channel = FindChannel(call, key);
         if (channel.empty()) return Join(call, MakeChannel(call, key, call.world.rules.channelCapacity));
         if (PasswordHashOf(call, channel).empty() && HasRoom(call, channel)) return Join(call, channel);

@@ -1,5 +1,6 @@
 #include "social/chat/UIChatPopup.layout.h"
 
+#include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/Emblem.h"
 #include "core/ui/widgets/ToggleButton.h"
@@ -62,6 +63,7 @@ private:
         _chatDropdownType->changed += {this, [this](int) { Choose(SendGroup()); }};
         CheckGuildChatUI();
         _toggleButton->HandleToggle(0);
+        _toggleButton->change += {this, [] { SoundManager::instance->PlaySound("UI_MenuChange"); }};
         Update();
     }
 
@@ -74,7 +76,7 @@ private:
 
     void CheckGuildChatUI() {
         string chosen = SendGroup();
-        _groups = _chat->SendGroups();
+        vector<string> before = std::exchange(_groups, _chat->SendGroups());
         auto& options = _chatDropdownType->options;
         options.clear();
         for (const string& group : _groups)
@@ -84,6 +86,8 @@ private:
         _chatDropdownType->Close();
         Choose(chosen);
         if (SendGroup() != chosen) ChatInput->text.clear();  // it was not meant for the world
+        for (const string& group : _groups)                  // who has just entered a channel wants to write there
+            if (group != UIChatManager::guild && !std::ranges::count(before, group)) Choose(group);
 
         bool hasGuild = std::ranges::count(_groups, UIChatManager::guild);
         guildTab->SetActive(hasGuild);

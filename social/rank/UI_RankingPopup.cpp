@@ -3,6 +3,7 @@
 #include "battle/models/InteligentFX.h"
 #include "battle/models/Model.h"
 #include "core/defs/Constants.h"
+#include "core/res/SoundManager.h"
 #include "core/ui/widgets/Emblem.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
@@ -56,6 +57,7 @@ class UI_RankingPopupItem : public layout::UI_RankingPopupItem {
 public:
     void SetData(RankType rankType, const RankUserItem& row) {
         Appearance his = ShowPlace(*this, rankType, row);
+        scoreText->text = Replace(scoreText->text, ") ", ")\n");  // the difficulty above the stage
         _model->ChangeModelByHorse(0);  // not that of the one before, if his own does not exist
         _model->ChangeModelByCostumeNum(his.CostumeID(), his.weapon);
         _model->ChangeModelByHorse(his.horse);
@@ -69,7 +71,8 @@ COMPONENT(UI_RankingPopup);
 void UI_RankingPopup::SetRankMenuType(RankType rankType) { _toggleButton->HandleToggle(int(rankType)); }
 
 void UI_RankingPopup::SetRankItem() {
-    _nowRankType = RankType(_toggleButton->GetNowToggleIndex());
+    auto chosen = RankType(_toggleButton->GetNowToggleIndex());
+    if (std::exchange(_nowRankType, chosen) != chosen) SoundManager::instance->PlaySound("UI_MenuChange");
     _sceneImage->sprite = {_nowRankType == RankType::Stage ? "Stage_01" : "Stage_DG02"};
     _loading.Stop();
     _loading = Load();

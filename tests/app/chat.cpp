@@ -86,6 +86,31 @@ TEST_F(Chatting, TheGuildsChannelFollowsTheGuild) {
     EXPECT_EQ(Lines(Total), Lines(System));
 }
 
+TEST_F(Chatting, WhoTypesWhatItsMakerTypedTalksInHisChannel) {
+    Press("openChatButton");
+    auto join = [](string group, string password) {
+        Press("JoinChannelButton");
+        Find("ChannelGroupInput")->Get<Input>()->text = group;
+        Find("ChannelPasswordInput")->Get<Input>()->text = password;
+        Press("JoinButton");
+        Run(0.6f);
+    };
+    Knobs::Say("관우", "global", "모이자");
+    for (auto [group, password] : {std::pair{"도원", ""}, {"밀실", "복숭아"}}) {
+        Json key = Json::Record({{"group", group}, {"name", "default"}, {"number", 0}});
+        Json values = Json::Record({{"channel", key}, {"capacity", 2}, {"password", password}, {"text", "왔는가"}});
+        ASSERT_TRUE(Knobs::As("관우", Service::Query("Chat.CreatePrivateChannel", values)).IsSuccess());
+        join(group, "틀린 말");
+        join(group, password);
+        Knobs::As("관우", Service::Query("Chat.Send", values));
+        Find("ChatInput")->Get<Input>()->text = "왔소";
+        Press("SendButton");
+        Run(0.6f);
+        ASSERT_TRUE(Lines(Normal).starts_with("왔소;왔는가;")) << group;
+        EXPECT_EQ(UIChatManager::current->log.List(Normal).front()._messageInfo.channel.group, group);
+    }
+}
+
 TEST_F(Chatting, ListsKeepTheNewestAndFollowTheOperators) {
     for (int number = 1; number <= 102; ++number) Knobs::Say("관우", "global", std::to_string(number));
     Run(1);

@@ -149,6 +149,21 @@ TEST_F(Guilds, ThreeAreExpelledADayAndARefusalDoesNotCount) {
     EXPECT_EQ(TextOf("_guildCountText"), "길드원 (2/20)");
 }
 
+TEST_F(Guilds, AFullGuildRejectsButApprovesNobody) {
+    guild->CreateGuild({"도원", Define::GuildType::Free, 2, 3, false});
+    Run(0.2f);
+    SetConstant("CONST_MAX_GUILD_MEMBER", 2);
+    for (auto name : {"관우", "장비"}) Knobs::As(name, Service::ApplyToGuild(MyGuild->GetGuildItem()->inDate));
+    Open(Tab::Manage);
+    for (auto button : {"enterButton", "enterButton", "rejectButton"}) {
+        Press(button);
+        Run(0.3f);
+    }
+    EXPECT_EQ(sent["ApproveApplicant"].size(), 1u);
+    EXPECT_EQ(TextOf("_guildCountText"), "길드원 (2/2)");
+    EXPECT_EQ(TextOf("_waitCountText"), "가입 대기 목록(0)");
+}
+
 TEST_F(Guilds, ListsAreKeptForTenMinutesOrUntilARaidAndSurviveAFailure) {
     Found();
     auto loads = [&] {

@@ -22,21 +22,13 @@ public:
                                     UserServerData->GetGuildContentsCount(_prayType), row->DoCount);
         _getExpText->text = Text("봉헌 시 길드 경험치 + {0}", row->GoodsCount);
         _getItemText->text = Text("봉헌 시 <sprite={0}> + {1}", row->GetItem, row->GetCount);
-        _couldPay = CanPay();
         _prayButton->text = PriceText("봉헌", row->NeedItem, row->NeedCount);
-        _prayButton->isOff = isUsedUp || !_couldPay;
+        _prayButton->isOff = isUsedUp || Goods::Owned(row->NeedItem) < row->NeedCount;
     }
     void OnPray() { GuildManager::instance->Donate(_prayType); }
-    bool IsOutdated() const { return CanPay() != _couldPay; }
 
 private:
-    bool CanPay() const {
-        auto row = Chart::GuildContent->GetItem(_prayType);
-        return Goods::Owned(row->NeedItem) >= row->NeedCount;
-    }
-
     GuildManager::Content _prayType{};
-    bool _couldPay = false;
 };
 COMPONENT(UI_GuildDonationItem);
 
@@ -47,12 +39,6 @@ public:
         constexpr Donation donations[] = {
             {Dona01, "소박한 봉헌"}, {Dona02, "정성스러운 봉헌"}, {Dona03, "성대한 봉헌"}};
         _guildDonationItems.Fill(donations, [](auto& item, auto& donation) { item.SetUI(donation); });
-    }
-
-private:
-    void Update() override {  // the fight goes on earning
-        for (size_t index = 0; index < _guildDonationItems.size(); ++index)
-            if (_guildDonationItems[index].IsOutdated()) return RefreshUI();
     }
 };
 COMPONENT(UI_GuildDotaionPanel);

@@ -46,7 +46,7 @@ public:
     }
 
     Routine OnSearchButton() {
-        _found = co_await GuildLists->Search(_searchText->text);
+        _found = co_await GuildLists->Search(string(Trim(_searchText->text)));
         RefreshUI();
     }
 

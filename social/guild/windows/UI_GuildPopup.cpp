@@ -39,6 +39,15 @@ void UI_GuildPopup::Created() {
 void UI_GuildPopup::Shown() {
     _asking = SetMyGuildInfo();
     RefreshUI();
+    KeepFresh();
+}
+
+// The fight goes on earning, the raid opens and closes, the day turns.
+Routine UI_GuildPopup::KeepFresh() {
+    for (;;) {
+        co_await RealSeconds(0.5f);
+        OpenPanel().RefreshUI();
+    }
 }
 
 // Nobody is told that he was expelled or appointed, so every showing asks.

@@ -15,6 +15,7 @@ public:
 private:
     void Created() override;
     void Shown() override;
+    Routine KeepFresh();
     Routine SetMyGuildInfo();
     Tab OpenTab() const;
     GuildPanel& OpenPanel() const;
