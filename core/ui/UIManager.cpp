@@ -44,15 +44,17 @@ UI_Popup* UIManager::ShowPopupNewUI(string_view layout) {
     return popup;
 }
 
-static UI_Popup* FindPopup(const Object& object, const ComponentType& type) {
+static UI_Popup* FindPopup(const Object& object, const ComponentType& type, int depth) {
     if (auto* popup = object.Get<UI_Popup>(); popup && type.is(*popup) && !popup->isCreate) return popup;
+    if (depth == 0) return nullptr;
     for (Object* child : object.Children())
-        if (UI_Popup* found = FindPopup(*child, type)) return found;
+        if (UI_Popup* found = FindPopup(*child, type, depth - 1)) return found;
     return nullptr;
 }
 
 UI_Popup& UIManager::ShowPopupUI(const ComponentType& type) {
-    UI_Popup* popup = FindPopup(SceneRoot(), type);
+    UI_Popup* popup = FindPopup(Root(), type, 1);  // spares the walk through every window that has been open
+    if (!popup) popup = FindPopup(SceneRoot(), type, std::numeric_limits<int>::max());
     if (popup && popup->IsActive()) return *popup;
     if (!popup) popup = Make(type.name, _backstage).Get<UI_Popup>();
     Push(*popup);

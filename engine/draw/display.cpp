@@ -55,6 +55,10 @@ SDL_Texture* Display::Upload(Texture& texture) {
 
 void Display::SendTriangles(const Drawing& drawing) {
     using Batch = Drawing::Batch;
+    vector<Texture*> missing;
+    for (const Batch& batch : drawing.batches)
+        if (!_textures.contains(batch.texture)) missing.push_back(batch.texture);
+    Texture::ReadTogether(std::move(missing));
     SDL_RenderSetClipRect(_renderer, nullptr);
     SDL_SetRenderDrawColor(_renderer, 0, 0, 0, 255);
     SDL_RenderClear(_renderer);
@@ -62,8 +66,8 @@ void Display::SendTriangles(const Drawing& drawing) {
         SDL_Rect clip = Whole(batch.clip);
         size_t corners = drawing.EndOf(batch, &Batch::firstCorner, drawing.corners.size()) - batch.firstCorner;
         size_t indexes = drawing.EndOf(batch, &Batch::firstIndex, drawing.indexes.size()) - batch.firstIndex;
-        if (SDL_RectEmpty(&clip) || indexes == 0) continue;
         SDL_Texture* texture = Upload(*batch.texture);
+        if (SDL_RectEmpty(&clip) || indexes == 0) continue;
         SDL_SetTextureBlendMode(texture, batch.isAdditive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND);
         SDL_RenderSetClipRect(_renderer, &clip);
         auto* vertices = reinterpret_cast<const SDL_Vertex*>(&drawing.corners[batch.firstCorner]);

@@ -97,8 +97,11 @@ void Widen(vector<uint8_t>& cover, int width, float radius) {
     for (int y = -reach; y <= reach; ++y)
         for (int x = -reach; x <= reach; ++x) {
             int more = int((radius - Vec2{float(x), float(y)}.Length()) * 255), step = y * width + x;
-            for (int i = std::max(-step, 0), end = int(cover.size()) - std::max(step, 0); more > -255 && i < end; ++i)
-                if (narrow[i]) cover[i + step] = uint8_t(std::clamp<int>(narrow[i] + more, cover[i + step], 255));
+            if (more <= -255) continue;
+            const uint8_t* from = narrow.data() + std::max(-step, 0);
+            uint8_t* to = cover.data() + std::max(step, 0);
+            for (int i = 0, count = int(cover.size()) - std::abs(step); i < count; ++i)  // no branch: many at once
+                to[i] = uint8_t(std::clamp<int>(from[i] ? from[i] + more : 0, to[i], 255));
         }
 }
 

@@ -2,7 +2,10 @@
 
 #include <SDL_image.h>
 
+#include <atomic>
 #include <filesystem>
+#include <fstream>
+#include <thread>
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -70,22 +73,61 @@ static void Shrink(const Bitmap& page, Rect from, Bitmap& shrunk, Rect to) {
         }
 }
 
-Bitmap& Texture::Pixels() {
-    if (!_bitmap.pixels.empty()) return _bitmap;
-    try {
-        _bitmap = Bitmap::Load(_file);
-        if (std::min(_bitmap.width, _bitmap.height) < 2) throw std::runtime_error(_file + " is less than 2 x 2");
-        if (_shrink > 1) {
-            Bitmap page = std::exchange(_bitmap, {_bitmap.width / _shrink + 1, _bitmap.height / _shrink + 1, {}});
-            for (auto [from, to] : _taken) Shrink(page, from, _bitmap, to);
-        }
-    } catch (const std::exception& error) {
-        LogOnce(error.what());
-        _bitmap = Bitmap(2, 2, {200, 60, 200, 120});
+Bitmap Texture::Read() const {
+    Bitmap bitmap = Bitmap::Load(_file);
+    if (std::min(bitmap.width, bitmap.height) < 2) throw std::runtime_error(_file + " is less than 2 x 2");
+    if (_shrink > 1) {
+        Bitmap page = std::exchange(bitmap, {Shrunk(bitmap.width), Shrunk(bitmap.height), {}});
+        for (auto [from, to] : _taken) Shrink(page, from, bitmap, to);
     }
     if (_isGrey)
-        for (Pixel& pixel : _bitmap.pixels)
+        for (Pixel& pixel : bitmap.pixels)
             pixel.r = pixel.g = pixel.b = uint8_t((pixel.r * 77 + pixel.g * 150 + pixel.b * 29) >> 8);
+    return bitmap;
+}
+
+// From the head of a PNG file, so that the pixels can wait until all pages of the frame are known.
+void Texture::ReadSize() {
+    struct {
+        char signature[12], chunk[4];
+        uint32_t width, height;
+    } head{};
+    std::ifstream(_file, std::ios::binary).read(reinterpret_cast<char*>(&head), sizeof head);
+    if (string_view(head.chunk, 4) != "IHDR") return void(Pixels());
+    _bitmap.width = Shrunk(int(SDL_SwapBE32(head.width)));
+    _bitmap.height = Shrunk(int(SDL_SwapBE32(head.height)));
+}
+
+void Texture::ReadTogether(vector<Texture*> pages) {
+    std::erase_if(pages, [](Texture* page) { return !page->_bitmap.pixels.empty(); });
+    if (pages.empty()) return;
+    std::ranges::sort(pages);
+    pages.erase(std::ranges::unique(pages).begin(), pages.end());
+
+    vector<string> faults(pages.size());
+    std::atomic<size_t> next = 0;
+    auto read = [&] {
+        for (size_t i; (i = next++) < pages.size();) {
+            try {
+                pages[i]->_bitmap = pages[i]->Read();
+            } catch (const std::exception& error) {
+                faults[i] = error.what();
+                pages[i]->_bitmap = Bitmap(2, 2, {200, 60, 200, 120});
+            }
+        }
+    };
+    IMG_Init(IMG_INIT_PNG);  // else each thread would
+    constexpr size_t mostHands = 4;
+    vector<std::jthread> others;
+    while (others.size() + 1 < std::min(pages.size(), mostHands)) others.emplace_back(read);
+    read();
+    others.clear();
+    for (const string& fault : faults)
+        if (!fault.empty()) LogOnce(fault);
+}
+
+Bitmap& Texture::Pixels() {
+    if (_bitmap.pixels.empty()) ReadTogether({this});
     return _bitmap;
 }
 

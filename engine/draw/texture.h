@@ -27,9 +27,10 @@ public:
     explicit Texture(string file, int shrink = 1) : _file(std::move(file)), _shrink(shrink) {}
     explicit Texture(Bitmap bitmap) : _bitmap(std::move(bitmap)) {}
 
-    Bitmap& Pixels();  // a file is read at its first use
+    Bitmap& Pixels();                                  // a file is read at its first use
+    static void ReadTogether(vector<Texture*> pages);  // those that lack their pixels, on several cores
     Vec2 PerPixel() {
-        if (!_bitmap.width) Pixels();
+        if (!_bitmap.width) ReadSize();
         return {1 / float(_bitmap.width), 1 / float(_bitmap.height)};
     }
     // A shrunk page holds only the pictures that it is told of, each with a margin of its own. Returns where that one
@@ -41,6 +42,10 @@ public:
     Rect changed;  // since the graphics card got it
 
 private:
+    void ReadSize();
+    Bitmap Read() const;  // throws
+    int Shrunk(int side) const { return _shrink > 1 ? side / _shrink + 1 : side; }
+
     string _file;
     int _shrink = 1;
     vector<std::pair<Rect, Rect>> _taken;  // from, to

@@ -97,6 +97,9 @@ void PaintStripe(Bitmap& stripe, int top, const vector<const Shape*>& shapes) {
 
 void Drawing::Rasterize(const std::function<void(int y, const Pixel* row)>& take) const {
     int width = int(size.x), height = int(size.y);
+    vector<Texture*> pages;
+    for (const Batch& batch : batches) pages.push_back(batch.texture);
+    Texture::ReadTogether(std::move(pages));
     vector<Shape> shapes = ShapesOf(*this);
     vector<vector<const Shape*>> stripes((height + stripeHeight - 1) / stripeHeight);
     for (const Shape& shape : shapes)
