@@ -46,8 +46,7 @@ public:
         }
         Frame();
         Run(OneIn(40) ? 3 : AnyOf({0., 0., 0.1, 0.3}));
-        if (Game::scene == Scenes::stage) Game::isQuitting = false;  // he may ask to leave, but stays
-        Screen::Draw(_drawing);                                      // which looks up every picture
+        Screen::Draw(_drawing);  // which looks up every picture
         Watch();
     }
 
@@ -104,10 +103,16 @@ private:
     double _freeAt = Time::realNow, _foughtAt = Time::realNow;
 };
 
+// In the stage scene he may ask to leave, but stays. Before it, a game that has ended itself has nothing more to show.
+bool GoesOn() {
+    if (Game::scene == Scenes::stage) Game::isQuitting = false;
+    return !Game::isQuitting && unexpectedErrors.empty();
+}
+
 void Play(const Words& words) {
     Monkey monkey(Truncate<int>(words.NumberAt(1)));
     double end = Time::realNow + words.NumberAt(0);
-    while (Time::realNow < end && !Game::isQuitting && unexpectedErrors.empty()) monkey.Act();
+    while (GoesOn() && Time::realNow < end) monkey.Act();
 }
 
 Commands added{
