@@ -45,7 +45,8 @@ DungeonResult DungeonManager::Settle(const Dungeon& run) {
     DungeonResult result{&kind, run.level, kind.Best(), run.IsCleared() && kind.Keys() >= 1};
     if (!result.isClear) return result;
 
-    Above::GetDungeonReward(kind.type, run.PaidLevel(result.bestBefore), 1, result.rewards);
+    result.paidLevel = run.PaidLevel(result.bestBefore);
+    Above::GetDungeonReward(kind.type, result.paidLevel, 1, result.rewards);
     UserData->AddGood(kind.Info().NeedItem, -1);
     if (run.level > result.bestBefore) UserData->SetDungeonLevel(kind.type, run.level);
     PayClears(kind, 1, result.rewards, false);

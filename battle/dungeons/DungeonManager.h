@@ -8,6 +8,7 @@ struct DungeonResult {
     const DungeonKind* kind = nullptr;  // the raid has none
     double level = 0, bestBefore = 0;
     bool isClear = false;
+    double paidLevel = 0;
     Map<int, float> rewards;  // they have been granted; the raid's are the guild's
 };
 

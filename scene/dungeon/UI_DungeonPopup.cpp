@@ -17,6 +17,7 @@
 #include "core/util/StatText.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "scene/dungeon/Costing.h"
 #include "scene/dungeon/UI_DGStepRewardPopup.h"
 #include "scene/dungeon/UI_DungeonSweepPopup.h"
@@ -132,8 +133,8 @@ private:
 
     void Init() override {
         menuToggle->HandleToggle(int(nowDGType));
-        // Keys and line-ups change in the windows above it, and with the day.
-        UI->OnStackChange += {this, &UI_DungeonPopup::RefreshUI};
+        UI->OnStackChange += {this, &UI_DungeonPopup::RefreshUI};  // line-ups change in the windows above it
+        UserReward->HandleOnRefreshDay += {this, &UI_DungeonPopup::RefreshUI};
         UserData->HandleGoodChange += {this, [this](int, float) { RefreshUI(); }};
     }
 
@@ -166,14 +167,18 @@ private:
     }
 
     void ShowRewards(const Map<int, float>& rewards) {
-        constexpr size_t leaveRoom = 3;
+        constexpr size_t mostNamed = 3, mostDescribed = 2;  // more cards leave no room for it
         rewardItems.Fill(rewards, [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
-        _rewardNote->SetActive(!rewards.empty() && rewards.size() <= leaveRoom);
+        _rewardNote->SetActive(!rewards.empty() && rewards.size() <= mostNamed);
         if (!_rewardNote->IsActiveSelf()) return;
-        _rewardNames->text.clear();
-        for (auto [itemID, count] : rewards)
-            _rewardNames->text += (_rewardNames->text.empty() ? "" : ", ") + Chart::Item->GetItem(itemID)->ItemName;
-        _rewardDetail->text = Chart::Item->GetItem(rewards.begin()->first)->ItemDetail;
+        string names, details;
+        for (auto [itemID, count] : rewards) {
+            const auto& item = *Chart::Item->GetItem(itemID);
+            names += (names.empty() ? "" : ", ") + item.ItemName;
+            details += (details.empty() ? "" : "\n") + item.ItemDetail;
+        }
+        _rewardNames->text = names;
+        _rewardDetail->text = rewards.size() <= mostDescribed ? details : "기록이 높을수록 많이 받습니다.";
     }
 
     void ShowLineUp() {

@@ -12,6 +12,13 @@
 
 using Extension::ToMoneyStringCount;
 
+// Why the run has paid less than the HUD showed.
+static string RemarkOn(const DungeonResult& result) {
+    if (!result.kind) return result.isClear ? "" : "이번 토벌은 길드에 기록되지 않았습니다.";
+    if (!result.isClear) return "열쇠는 소모되지 않았습니다.";
+    return result.paidLevel < result.level ? "새 기록의 보상은 다음 도전부터 받습니다." : "";
+}
+
 // How a run has ended. Every way out of it leads on: to another run, or back to farming.
 class UI_DungeonResultPopup : public layout::UI_DungeonResultPopup {
 public:
@@ -23,8 +30,8 @@ public:
         ShowRecord(result);
         ui_itemList.Fill(result.rewards, [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
         _rewardPanel->SetActive(_isClear);
-        _noRewardText->SetActive(!_isClear);
-        _noRewardText->text = _kind ? "열쇠는 소모되지 않았습니다." : "이번 토벌은 길드에 기록되지 않았습니다.";
+        _remarkText->text = RemarkOn(result);
+        _remarkText->SetActive(!_remarkText->text.empty());
         ShowWaysOn();
         ShowResultPanel();
     }
@@ -32,12 +39,12 @@ public:
     void RestartDungeon() {
         if (_kind->Keys() < 1) return AlarmManager::instance->ShowAnnounce("열쇠가 부족합니다.", AnnounceType::Warning);
         DungeonManager::instance->WaitRestartDG(_isClear);
-        Dismiss();
+        UI->CloseAllPopupUI();
     }
 
     void ReturnNormalStage() {
         StageManager::instance->WaitChangeStage(StageType::Normal);
-        Dismiss();
+        UI->CloseAllPopupUI();
     }
 
 private:
@@ -60,7 +67,7 @@ private:
         else
             write(Text("{0} 마리 처치", level),
                   _kind->Best() > 0 ? Text("최고 처치 {0}마리", Truncate<int>(_kind->Best())) : "최고 처치 : 0");
-        if (_isClear && result.bestBefore > result.level)
+        if (result.paidLevel > result.level)
             AlarmManager::instance->ShowAnnounce("보상 결과가 이전 보상보다 적어 보상을 최고 보상으로 지급합니다.",
                                                  AnnounceType::Reward);
     }

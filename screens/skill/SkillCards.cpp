@@ -27,7 +27,8 @@ void UI_SkillItem::SetItem(const SkillBook::Skill& skill, bool isSelected) {
     ShowGrade(*_gradeText, skill.SkillGrade);
     _equipPanel->SetActive(UserSkill->IsNowEquipSkill(_itemID));
     _selectedImage->SetActive(isSelected);
-    _alarmPoint->OnOffPointImage(ShowCopies(*_countSlider, skill));
+    _canRise = ShowCopies(*_countSlider, skill);
+    _alarmPoint->OnOffPointImage(_canRise);
 }
 
 void UI_EquipSkillItem::SetSlot(SkillBook::Type type, int slotNum, bool isArmed) {

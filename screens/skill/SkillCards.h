@@ -12,6 +12,7 @@ public:
 class UI_SkillItem : public layout::UI_SkillItem {
 public:
     int _itemID = 0;
+    bool _canRise = false;
 
     void SetItem(const SkillBook::Skill& skill, bool isSelected);
 };

@@ -34,8 +34,9 @@ public:
     }
 
     void LevelUpSkillCollection() {
-        if (UserSkill->LevelUpSkillCollect(*Chart::PlayerSkillCollection->GetItem(_itemID)))
-            SoundManager::instance->PlaySound("LevelUpSound");
+        if (!UserSkill->LevelUpSkillCollect(*Chart::PlayerSkillCollection->GetItem(_itemID))) return;
+        SoundManager::instance->PlaySound("LevelUpSound");
+        for (auto* member : _collectSkillItems.InUse()) Tween::Punch(member->object);
     }
 
 private:

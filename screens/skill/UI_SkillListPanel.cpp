@@ -118,7 +118,12 @@ void UI_SkillListPanel::LevelUpSkill() {
 }
 
 void UI_SkillListPanel::LevelUpAllSkill() {
-    if (UserSkill->LevelUpAllSkill(_type)) AfterLevelUp();
+    vector<UI_SkillItem*> rising;
+    for (auto* cell : _uiCreatedEquipList.InUse())
+        if (cell->_canRise) rising.push_back(cell);
+    if (!UserSkill->LevelUpAllSkill(_type)) return;
+    AfterLevelUp();
+    for (auto* cell : rising) Tween::Punch(cell->_card->object);
 }
 
 void UI_SkillListPanel::EquipmentStartSkill() {

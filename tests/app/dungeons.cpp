@@ -1,11 +1,27 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
+#include "records/NewDay.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "services/Guilds.h"
 #include "tests/app/Started.h"
+
+using DungeonWindow = Playing;
+
+TEST_F(DungeonWindow, ANewDayBringsTheAdSweepBackWhileItIsOpen) {
+    KeepPeace();
+    UserReward->AddAdsContent(DungeonKind::Of(EnumDungeonType::DG01).adsContent);
+    UI->ShowPopupUI("UI_DungeonPopup");
+    Pass(1);
+    const Button& ad = *Find("adSweepButton")->Get<Button>();
+    ASSERT_TRUE(ad.isOff);
+    Clock::Set(Clock::KoreaNow().AddDays(1));
+    ASSERT_TRUE(RefreshIfNewDay());
+    EXPECT_FALSE(ad.isOff);
+}
 
 // What the races send to the service.
 class Races : public Playing {
