@@ -18,6 +18,7 @@ private:
     void Started() override {
         Above::OnAdsBuffOn += {this, &AdsBuffIcons::SetAdsIcon};
         Above::OnAdsBuffOff += {this, &AdsBuffIcons::SetAdsIcon};
+        Above::RefreshAdsBuffs += {this, &AdsBuffIcons::SetAdsIcon};
         SetAdsIcon();
     }
 

@@ -2,7 +2,6 @@
 
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
-#include "records/NewDay.h"
 #include "screens/events/EventHub.h"
 #include "screens/events/Events.h"
 #include "screens/shared/RouletteWheel.h"
@@ -43,7 +42,6 @@ void UI_DailyRewardPopup::ShowPage(int page) {
 }
 
 void UI_DailyRewardPopup::RefreshUI() {
-    RefreshIfNewDay();  // the day's counts start over with the countdowns that this window shows
     if (_panels.empty() || !Pages()[_page].isOffered()) ShowPage(0);
     _tabs.FillSome(int(Pages().size()), [this](EventTab& tab, int number) {
         const Page& page = Pages()[number];

@@ -1,6 +1,7 @@
 #include "screens/quests/LivePopup.h"
 
 #include "core/util/TimeText.h"
+#include "records/NewDay.h"
 
 COMPONENT(LivePopup);
 
@@ -11,6 +12,7 @@ void LivePopup::Shown() {
 
 Routine LivePopup::KeepFresh() {
     for (;;) {
+        RefreshIfNewDay();  // the counts start over together with the countdowns that these windows show
         RefreshUI();
         co_await RealSeconds(0.5f);
     }

@@ -4,16 +4,16 @@
 #include "core/ui/UIManager.h"
 #include "records/reward/UserReward.h"
 #include "screens/shop/Products.h"
+#include "screens/shop/Refuse.h"
 #include "server/BackendManager.h"
 
 COMPONENT(IAPManager);
 
+constexpr char delayedText[] = "결제 승인을 기다리고 있습니다. 승인되면 상품이 지급됩니다.";
+
 void IAPManager::Created() {
     Store::OnCompleted += {this, [this](Store::Purchase purchase) { ProcessPurchase(purchase); }};
-    Store::OnFailed += {this, [this](string productId, Store::Failure reason) {
-                            Log(Text("구매 실패 - {0}, {1}", productId, ToText(reason)));
-                            EndPurchase(productId, false);
-                        }};
+    Store::OnFailed += {this, &IAPManager::OnPurchaseFailed};
 }
 
 Routine IAPManager::Init() {
@@ -26,12 +26,14 @@ Routine IAPManager::Init() {
 
 Later<bool> IAPManager::Purchase(string productId) {
     if (!_productId.empty()) co_return false;
+    if (Refuse(std::ranges::count(_delayed, productId) ? delayedText : "", AnnounceType::Normal)) co_return false;
     LoadingIcon icon;
     _productId = productId;
     AtEnd end = [this] { _productId.clear(); };
     if (!IsInitialized) co_await Init();
     if (!IsInitialized || !Store::IsAvailable(productId)) {
         Log("구매 시도 불가 - " + productId);
+        if (IsInitialized) Refuse("지금은 구매할 수 없는 상품입니다.");
         co_return false;
     }
     Log("구매 시도 - " + productId);
@@ -40,12 +42,25 @@ Later<bool> IAPManager::Purchase(string productId) {
     co_return co_await _isPaid;
 }
 
+void IAPManager::OnPurchaseFailed(string productId, Store::Failure reason) {
+    Log(Text("구매 실패 - {0}, {1}", productId, ToText(reason)));
+    std::erase(_delayed, productId);
+    if (reason == Store::Failure::Delayed) {
+        _delayed.push_back(productId);
+        AlarmManager::instance->ShowAnnounce(delayedText);
+    } else if (reason != Store::Failure::Cancelled) {
+        AlarmManager::instance->ShowAnnounce("결제에 실패했습니다. 잠시 후 다시 시도해 주세요.", AnnounceType::Warning);
+    }
+    EndPurchase(productId, false);
+}
+
 void IAPManager::EndPurchase(string_view productId, bool isSuccess) {
     if (productId == _productId) _isPaid.Set(isSuccess);
 }
 
 Routine IAPManager::ProcessPurchase(Store::Purchase purchase) {
     Log("구매 성공 - ID : " + purchase.productId);
+    std::erase(_delayed, purchase.productId);
     auto product = Chart::Shop->GetItemByProductID(purchase.productId);
     bool canGrant = product && Game::scene == Scenes::stage;  // else it waits in the store for a later start
     EndPurchase(purchase.productId, canGrant);

@@ -13,9 +13,11 @@ public:
 private:
     void Created() override;
     Routine ProcessPurchase(Store::Purchase purchase);
+    void OnPurchaseFailed(string productId, Store::Failure reason);
     void EndPurchase(string_view productId, bool isSuccess);
 
     bool IsInitialized = false;
     string _productId;  // that is being bought
     Later<bool> _isPaid;
+    vector<string> _delayed;  // products whose payment may still go through: a second try could be charged as well
 };

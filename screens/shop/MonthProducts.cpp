@@ -32,7 +32,7 @@ bool CanClaimReward(int shopID) {
     string_view key = shopID == first    ? MONTH_ITEM_01_GET_TIME
                       : shopID == second ? MONTH_ITEM_02_GET_TIME
                                          : MONTH_ADDITION_GET_TIME;
-    return IsRunning(shopID) && DayOf(key) != Clock::KoreaNow().Date();
+    return IsRunning(shopID) && UserReward->IsOpenOn(key, Clock::KoreaNow());
 }
 
 bool ClaimReward(int shopID) {

@@ -127,6 +127,22 @@ TEST_F(Paying, AStorePurchaseIsGrantedOnceAndACancelledOneNever) {
     EXPECT_EQ(UserReward->ShopPurchaseDict.Get(chest), 1);
 }
 
+TEST_F(Paying, ADelayedPurchaseIsNotSoldAgainUntilItHasArrived) {
+    Knobs::Fail("Store.Buy", 500, "Delayed");
+    for (int tries = 0; tries < 2; ++tries) {
+        Offer(chest);
+        Press("_purchaseButton");
+        Run(0.5f);
+        ASSERT_FALSE(Find("storeBuyButton") || UI->IsLoading());
+    }
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 0);
+    EnterAgain();
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
+    UI->CloseAllPopupUI();
+    BuyInStore(chest);
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 66);
+}
+
 TEST_F(Paying, AStorePurchaseOutlivesASaveThatFails) {
     Knobs::Fail("TransactionWrite", 500);
     BuyInStore(chest);

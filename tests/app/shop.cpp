@@ -1,6 +1,7 @@
 // The shop, the passes, the exchange and the offers: what they take, give and refuse as the days go by.
 #include "battle/drops/ItemDropManager.h"
 #include "battle/stage/StageManager.h"
+#include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/NewDay.h"
 #include "records/profile/UserData.h"
@@ -11,6 +12,7 @@
 #include "screens/shop/UI_PurchasePopup.h"
 #include "screens/shop/exchange/Exchange.h"
 #include "screens/shop/passes/Passes.h"
+#include "tables/events/BlossomEvent.h"
 #include "tests/app/Started.h"
 #include "tests/tables/Tables.h"
 
@@ -156,4 +158,68 @@ TEST_F(Shopping, LampsRaiseTheGoldOfAKillUntilTheyHaveBurntDown) {
     EXPECT_NEAR(goldOfAKill(), usual * 1.5f, 1);
     MoveClock(60);
     EXPECT_EQ(goldOfAKill(), usual);
+}
+
+TEST_F(Shopping, LampsRaiseTheExperienceAndTheDropsToo) {
+    StageManager::instance->StopFight();
+    UserData->Level = 500;  // far from the next
+    auto expOfAKill = [] {
+        UserData->Exp = 0;
+        ItemDropManager::instance->PayKill({});
+        return UserData->Exp;
+    };
+    int drops = 0;
+    ItemDropManager::instance->OnDrop += {this, [&](int itemID, float) { drops += itemID != Goods::Gold; }};
+    SetConstant("CONST_HOTTIME_ITEM_PER", 1e6f);
+    auto usual = expOfAKill();
+    UserReward->AddHotTime();
+    drops = 0;
+    EXPECT_NEAR(expOfAKill(), usual * 1.5, usual * 0.01);
+    auto& list = StageManager::instance->GetNowStageData()->DropItemList;
+    EXPECT_GT(drops, 0);
+    EXPECT_EQ(drops, std::ranges::count_if(list, [](auto& drop) { return drop.Percent > 0; }));
+}
+
+TEST_F(Shopping, AClockThatIsTurnedBackRepeatsNoMonthReward) {
+    for (int shopID : {701, 702}) Products::Deliver(Product(shopID), 1);
+    MoveClock(day);
+    for (int shopID : {701, 702, MonthProducts::Both}) EXPECT_TRUE(MonthProducts::ClaimReward(shopID));
+    for (double by : {-day, day}) {
+        MoveClock(by);
+        for (int shopID : {701, 702, MonthProducts::Both}) EXPECT_FALSE(MonthProducts::ClaimReward(shopID)) << shopID;
+    }
+}
+
+TEST_F(Shopping, LimitsStartOverAtTheirMidnightWhileTheShopIsOpen) {
+    constexpr int daily = 201, weekly = 206, monthly = 403;
+    KeepPeace();
+    UI->ShowPopupUI("UI_ShopPopup");
+    for (auto [midnight, renewed] : vector<std::pair<string, vector<int>>>{
+             {"2027-03-27", {daily}}, {"2027-03-29", {daily, weekly}}, {"2027-04-01", {daily, monthly}}}) {
+        MoveClock(Util::ToDateTime(midnight + " 00:00:00") - Clock::KoreaNow() - 1);
+        RefreshIfNewDay();
+        for (int shopID : {daily, weekly, monthly}) UserReward->PurchaseInAppProduct(shopID, 9);
+        Run(2);
+        for (int shopID : {daily, weekly, monthly})
+            EXPECT_EQ(Products::GetRemainCount(Product(shopID)) > 0, Holds(renewed, shopID)) << midnight << shopID;
+    }
+}
+
+TEST_F(Shopping, TheShopOpensOnTheHolidayWhileThatHasAStepLeftAndCountsDownOnlyANearEnd) {
+    UI->ShowPopupUI("UI_ShopPopup");
+    Run(0.6f);
+    EXPECT_EQ(TextOf("_remainText"), "별도 공지 시까지 판매");
+    for (auto* step : Chart::Shop->GetProductsByMenuType(Chart::Shop::EnumShopMenuType::Step))
+        UserReward->PurchaseInAppProduct(step->ShopID, 1);
+    Above::UpdateAllGameData();
+    Run(1);
+    EnterAgain();
+    UI->ShowPopupUI("UI_ShopPopup");
+    Run(0.6f);
+    EXPECT_HAS(TextOf("_tabText"), "특별한 꾸러미");
+
+    Fill(Chart::BlossomEvent, "EventNum,StartDate,EndDate,ExchangeStartDate,ExchangeEndData\n9,None," +
+                                  Clock::KoreaNow().AddHours(50.5).ToString() + ",None,None");
+    Press("_christmasButton");
+    EXPECT_EQ(TextOf("_remainText"), "2일 2시간 후 판매 종료");
 }

@@ -2,6 +2,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/reward/UserReward.h"
+#include "screens/events/Events.h"
 #include "screens/quests/LivePopup.h"
 #include "screens/shop/MonthProducts.h"
 #include "screens/shop/window/UI_MonthShopItem.h"
@@ -75,7 +76,8 @@ private:
         _MonthShopItems[1]->SetProduct(UserReward->MonthShopID02);
         _MonthShopItems[2]->SetProduct(MonthProducts::Both);
         Products::HandleDelivered += {this, [this] { StockShelf(); }};
-        _toggleButton->HandleToggle(Chosuk);
+        bool hasStepLeft = Any(StacksOf(Chosuk), [](auto& step) { return Products::GetRemainCount(*step[0]) > 0; });
+        _toggleButton->HandleToggle(hasStepLeft ? Chosuk : Special);
     }
 
     int NowContent() const { return _toggleButton->GetNowToggleIndex(); }
@@ -104,9 +106,10 @@ private:
 
     string RemainText() const {
         if (NowContent() == Today) return TimeToReset();
-        string left =
-            NowContent() == Chosuk ? Chart::BlossomEvent->GetRemainEventTimeString(Products::holidayEvent) : "";
-        return left.empty() ? "" : left + " 후 판매 종료";
+        if (NowContent() != Chosuk) return {};
+        if (Events::IsFarOff(Chart::BlossomEvent->GetItem(Products::holidayEvent)->EndDate))
+            return "별도 공지 시까지 판매";
+        return Chart::BlossomEvent->GetRemainEventTimeString(Products::holidayEvent) + " 후 판매 종료";
     }
 };
 COMPONENT(UI_ShopPopup);
