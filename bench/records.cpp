@@ -66,7 +66,6 @@ CROWDED(OptionSum, KEEP(UserEquipment->GetOptionStat(StatType::AttackRatio)));
 CROWDED(Purchase, UserReward->PurchaseInAppProduct(109'000, 1));
 CROWDED(ResetLimits, UserReward->RefreshOtherDay());
 CROWDED(AddMission, UserQuest->AddMission(109'000, 1));
-CROWDED(MissionBadge, KEEP(UserQuest->IsPossibleAnyMission(Define::MissionType::Repeat)));
 CROWDED(ResetMissions, UserQuest->RefreshOtherDay());
 CROWDED(AddEventMission, UserFamiliyEvent->AddEventMission(109'000, 1));
 CROWDED(CostumeOptionSum, KEEP(UserServerData->GetCostumeOptionStat(StatType::AttackRatio)));

@@ -34,11 +34,14 @@ inline Event<> CheckHotdealProgress, UpdateUserAvatarImageAndFlagImage;
 inline Event<int> RecommendItem;
 inline Event<int> ShowHorseRankUp;  // with the lord dressed for this office rank
 inline Event<AdsType> OnAdsBuffOn, OnAdsBuffOff;
-inline Event<> RefreshAdsBuffs;
 inline Event<EnumChatType, int, int> ChatContents;
 
 // The service
 inline Event<> UpdateAllGameData;
+inline void RefreshStatAndSave() {
+    RefreshStatAndCombat();
+    UpdateAllGameData();
+}
 inline Event<Define::RankType> UpdateUserRankScore;
 inline Event<LogType, const Json&, int> InsertLog;   // a text, or a record of values; the days for which it is kept
 inline Action<Later<bool>> SaveBeforeQuit;           // sets whether all is saved

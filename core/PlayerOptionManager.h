@@ -22,12 +22,9 @@ public:
     bool GetDiceOption(Define::StatType stat) const { return IsOn(ToText(stat)); }
     void SetDiceOption(Define::StatType stat, bool isOn) { Prefs::SetInt(ToText(stat), isOn); }
     bool GetEquipOptionOption(Define::StatType stat) const { return GetDiceOption(stat); }
-    void SetEquipOptionOption(Define::StatType stat, bool isOn) { SetDiceOption(stat, isOn); }
     bool GetCostumeOptionOption(Define::StatType stat) const { return IsOn(CostumeKey(stat)); }
     void SetCostumeOptionOption(Define::StatType stat, bool isOn) { Prefs::SetInt(CostumeKey(stat), isOn); }
 
-    bool GetAutoSoulStoneOption() const { return IsOn("SoulStoneAutoUseOption"); }
-    void SetAutoSoulStoneUseOption(bool isOn) { Prefs::SetInt("SoulStoneAutoUseOption", isOn); }
     int GetCostumeLuckyOpion() const { return Prefs::GetInt("CostumeLuckyEnchantOption", 1); }  // 1: use lucky leaves
     void SetCostumeLuckyOption(int value) { Prefs::SetInt("CostumeLuckyEnchantOption", value); }
 

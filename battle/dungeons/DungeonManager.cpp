@@ -35,7 +35,6 @@ static void PayClears(const DungeonKind& kind, int count, const Map<int, float>&
 
 void DungeonManager::EndDungeon(const Dungeon& run) {
     DungeonResult result = run.kind ? Settle(run) : SettleRaid(run.level);
-    UserData->HandleClearDG();
     Above::UpdateAllGameData();
     OnResult(result);
 }

@@ -18,7 +18,6 @@ public:
     // One of the same name is renewed, unless isPossibleEqualBuff lets them stack.
     void AddBuff(string_view buffName, float buffValue, float buffDuration, bool isPossibleEqualBuff = false);
     void RemoveBuffAll(string_view part);  // all whose names contain it
-    void AllRemoveBuff() { RemoveBuffAll(""); }
 
     float GetBuffValue(string_view kind, string_view except = {}) const;
     template <Enum Kind> float GetBuffValue(Kind kind) const { return GetBuffValue(ToText(kind)); }

@@ -6,26 +6,14 @@
 // The limits that no design table holds.
 namespace Define {
 
-constexpr int MaxStageLevel = 720;
 constexpr int TotalChatperStageCount = 360;  // stages of a chapter
 constexpr int TotalStepStageCount = 60;      // stages of a difficulty
 constexpr int TodayRoulletMaxCount = 20, TodayEventRoulletMaxCount = 3;
-constexpr int MaxViewChatList = 20, MaxChatList = 20;
-constexpr int MaxItemUpgradeLevel = 30;
-constexpr int MaxDailyRewardDay = 21;
 constexpr int MaxCostumeSlotNum = 2;
 
 // The office rank that opens a skill slot.
 inline const Lookup<int, int> UnLockActiveSkillSlotLevel = {{0, 0}, {1, 1}, {2, 2}, {3, 3}};
 inline const Lookup<int, int> UnLockPassiveSkillSlotLevel = {{0, 0}, {1, 1}, {2, 2}, {3, 3}};
-
-// Diamonds for so many summons.
-constexpr int64_t EquipmentSpawnCost_10 = 300, EquipmentSpawnCost_30 = 900, EquipmentSpawnCost_100 = 2900;
-constexpr int64_t PartnerSpawnCost_10 = 1000, PartnerSpawnCost_30 = 3000, PartnerSpawnCost_100 = 9500;
-constexpr int64_t SkillSpawnCost_10 = 1500, SkillSpawnCost_30 = 4500, SkillSpawnCost_100 = 14500;
-constexpr int64_t RingSpawnCost_10 = 300, RingSpawnCost_30 = 900, RingSpawnCost_100 = 2900;
-constexpr int64_t ArmletSpawnCost_10 = 1000, ArmletSpawnCost_30 = 3000, ArmletSpawnCost_100 = 9500;
-constexpr int64_t StoneSpawnCost_10 = 500, StoneSpawnCost_30 = 1500, StoneSpawnCost_100 = 4900;
 
 }
 
@@ -59,11 +47,6 @@ namespace RewardTypeString {
 
 constexpr char DAILY_REWARD_NAME_01[] = "Daily_Reward";
 constexpr char NEW_REWARD_NAME_01[] = "New_Reward";
-constexpr char SPACIAL_PASS_NAME_01[] = "Spacial_Pass_01_01";
-constexpr char LEVEL_PASS_NAME_01[] = "Level_Pass_01_01";
-constexpr char LEVEL_PASS_NAME_02[] = "Level_Pass_01_02";
-constexpr char STAGE_PASS_NAME_01[] = "Stage_Pass_01_01";
-constexpr char SPAWN_PASS_NAME_01[] = "Spawn_Pass_01_01";
 constexpr char TobalContentString[] = "TOBAL_CONTENT";
 constexpr char AdsTobalContentString[] = "ADS_TOBAL_CONTENT";
 constexpr char AdsSweepDG01ContentString[] = "ADS_DG01_CONTENT";

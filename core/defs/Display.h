@@ -49,18 +49,7 @@ constexpr Color APartnerAbilColor = Rgb(255, 241, 0);
 constexpr Color SPartnerAbilColor = Rgb(255, 0, 46);
 constexpr Color SSPartnerAbilColor = Rgb(229, 54, 255);
 
-constexpr Color SKILL_C_RANK_COLOR = Rgb(32, 84, 31);
-constexpr Color SKILL_B_RANK_COLOR = Rgb(31, 57, 84);
-constexpr Color SKILL_A_RANK_COLOR = Rgb(115, 60, 11);
-constexpr Color SKILL_S_RANK_COLOR = Rgb(115, 11, 16);
-constexpr Color SKILL_SS_RANK_COLOR = Rgb(115, 11, 99);
-
 constexpr Color ButtonDisableColor = Rgb(80, 80, 80);
-constexpr Color DisableColor = Rgb(10, 10, 10);
-constexpr Color buttonSelectColor = Rgb(179, 152, 79);
-constexpr Color buttonNotSelectColor = Rgb(98, 120, 142);
-constexpr Color EmptyPassiveSkillGradeColor = Rgb(0, 0, 0, 160);
 constexpr Color UI_CHAT_OTHERNAME = Rgb(255, 229, 129);
-constexpr Color RANK_MY_BACK_IMAGE = Rgb(255, 0, 107);
 
 }

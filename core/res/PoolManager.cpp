@@ -46,15 +46,6 @@ void PoolManager::Push(Object& used) {
     pool.parked.push_back(poolable);
 }
 
-void PoolManager::CreatePool(string_view layout, int count) {
-    for (Object& root = *PoolOf(layout).Root; count > 0; --count) Push(Create(layout, root).object);
-}
-
-void PoolManager::ClearPool(string_view layout) {
-    if (Pool* pool = _pool.Find(layout)) pool->Root->Destroy();
-    _pool.Remove(layout);
-}
-
 void PoolManager::Clear() {
     for (auto& [layout, pool] : _pool) pool.Root->Destroy();
     _pool.Clear();

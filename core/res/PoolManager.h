@@ -15,8 +15,6 @@ public:
     template <class T> T& Pop(Object& parent) { return *Pop(TypeOf<T>().name, &parent).template Get<T>(); }
     void Push(Object& used);  // what belongs to no pool is destroyed
 
-    void CreatePool(string_view layout, int count);  // ahead of need
-    void ClearPool(string_view layout);
     void Clear();
 
 private:

@@ -5,7 +5,6 @@ namespace ResourceManager {
 
 // The layout is the path's last part. A missing one, or a path that leads outside, is logged once and gives none.
 Object* Instantiate(string_view path, Object* parent = nullptr, std::optional<Vec3> start = {});
-inline Object* InstantiatePosition(string_view path, Vec3 start) { return Instantiate(path, nullptr, start); }
 void Destroy(Object* go, float delay = 0);  // a pooled one is parked at once
 
 }

@@ -46,10 +46,6 @@ Ref<AudioSource> SoundManager::PlaySoundOneShop(string_view soundName) {
     return source;
 }
 
-void SoundManager::PlayButtonSound(string_view soundName) {
-    if (!isCutSceneStarted) PlaySound(soundName);
-}
-
 AudioSource* SoundManager::Prepare(string_view soundName) {
     auto [type, isLoop, isSeries] = DataOf(soundName);
     if (type != SoundType::BGM && _sfxVolume <= 0) return nullptr;
@@ -76,10 +72,6 @@ void SoundManager::Stop(SoundType soundType) {
     for (auto& source : audioSources[soundType]) source->Stop();
 }
 
-void SoundManager::ClearAllSound() {
-    for (auto type : {SoundType::BGM, SoundType::SFX, SoundType::SFX_LOOP}) Stop(type);
-}
-
 void SoundManager::Apply(SoundType soundType, float volume) {
     for (auto& source : audioSources[soundType]) source->volume = volume;
 }
@@ -102,9 +94,4 @@ void SoundManager::SetAllSoundVolume(float volume) {
 void SoundManager::SetAllSoundVolumeGetValue() {
     SetBgmVolume(PlayerOptionManager::instance->GetBgmVolume());
     SetSfxVolume(PlayerOptionManager::instance->GetSfxVolume());
-}
-
-void SoundManager::SetCutSceneSound(bool isCutSceneStart) {
-    isCutSceneStarted = isCutSceneStart;
-    Apply(SoundType::BGM, isCutSceneStart ? 0 : _bgmVolume);
 }

@@ -19,18 +19,15 @@ public:
     // None when there is no such sound, or when it is an effect and effects are off.
     Ref<AudioSource> PlaySound(string_view soundName);
     Ref<AudioSource> PlaySoundOneShop(string_view soundName);  // overlaps what its source plays next
-    void PlayButtonSound(string_view soundName);               // not during a cut scene
     void StopBgmSound() { Stop(SoundType::BGM); }
     void StopLoopSound() { Stop(SoundType::SFX_LOOP); }
-    void ClearAllSound();
 
     // Volumes go from 0 to 1, and reach what is playing at once.
     float GetVolume(SoundType soundType) const { return soundType == SoundType::BGM ? _bgmVolume : _sfxVolume; }
     void SetBgmVolume(float volume);
     void SetSfxVolume(float volume);
     void SetAllSoundVolume(float volume);
-    void SetAllSoundVolumeGetValue();             // as the player's options say
-    void SetCutSceneSound(bool isCutSceneStart);  // the music runs on in silence
+    void SetAllSoundVolumeGetValue();  // as the player's options say
 
 private:
     void Created() override { SetAllSoundVolumeGetValue(); }
@@ -39,7 +36,6 @@ private:
     void Apply(SoundType soundType, float volume);
     void Stop(SoundType soundType);
 
-    bool isCutSceneStarted = false;
     float _bgmVolume = 0, _sfxVolume = 0;
     RisingSeries _series;
     Map<SoundType, vector<Ref<AudioSource>>> audioSources;

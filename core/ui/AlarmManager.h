@@ -12,3 +12,13 @@ public:
 private:
     ToastQueue _noticeTextQueue;
 };
+
+inline void Announce(string_view text, AnnounceType type = AnnounceType::Normal) {
+    AlarmManager::instance->ShowAnnounce(text, type);
+}
+
+// Tells the player the reason, if there is one: if (Refuse(GetRefusal(product))) return;
+inline bool Refuse(string_view reason, AnnounceType type = AnnounceType::Warning) {
+    if (!reason.empty()) Announce(reason, type);
+    return !reason.empty();
+}

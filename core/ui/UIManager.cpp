@@ -116,11 +116,6 @@ void UIManager::CloseAllPopupUI() {
         if (stack.back()) Remove(*stack.back());
 }
 
-void UIManager::AllResfresh() {
-    for (UI_Base* screen : Root().GetAllBelow<UI_Base>(false))
-        if (screen->IsActive()) screen->RefreshUI();  // an earlier one may have hidden it
-}
-
 Later<bool> UIManager::Confirm(string_view contentText, string_view title) {
     auto popup = ShowPopupNewUI<UI_ConfirmPopup>();
     popup->SetTitleText(title);

@@ -29,7 +29,6 @@ public:
     int GetStackCount();
     int GetSortOrder();   // of the top popup
     int GetMoneyOrder();  // above the topmost large window, below what is opened over it
-    void AllResfresh();
     Object& Root();
 
     // if (co_await UI->Confirm("...")) ...

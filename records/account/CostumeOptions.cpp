@@ -50,13 +50,6 @@ vector<ItemOptionData*> UserServerData::GetCostumeOptions(int costumeID) {
     return OptionLinesOf(CostumeOptions, costumeID);
 }
 
-int UserServerData::GetNowEmptyOptionCount(int costumeID) const {
-    int open = 0;
-    if (auto costume = GetCostumeData(costumeID))
-        for (int level : Chart::Costume->GetUnlockAbilLevels(costumeID)) open += level <= costume->CostumeLevel;
-    return open - int(std::ranges::count(CostumeOptions, costumeID, &ItemOptionData::ItemNum));
-}
-
 float UserServerData::GetCostumeOptionStat(Define::StatType type) const {
     float sum = 0;
     for (auto& line : CostumeOptions) {

@@ -88,11 +88,8 @@ public:
     bool EquipCostumeOption(int costumeID, int socket);
     bool ReleaseCostumeOption(int costumeID);
     bool IsEquipCostumeOption(int costumeID) const;
-    bool IsEquipCostumeItem(int costumeID) const { return IsEquipCostumeOption(costumeID); }
-    bool IsNowEquipCostumeOption(int costumeID) const { return IsHaveCostume(costumeID); }  // it may go into a socket
     void SetCostumeOption(int costumeID, const ItemOptionData& option);
     vector<ItemOptionData*> GetCostumeOptions(int costumeID);
-    int GetNowEmptyOptionCount(int costumeID) const;
     float GetCostumeOptionStat(Define::StatType type) const;
 
     // Dragons.cpp. A dragon has no entry before its first attempt to evolve.

@@ -56,10 +56,6 @@ float UserEquipment::GetItemCount(int itemID) const {
     return item ? float(item->ItemCount) : 0;
 }
 
-bool UserEquipment::IsAnyLevelUp() const {
-    return Any(EquipmentList, [](auto& item) { return item.ItemLevel > 1; });
-}
-
 int UserEquipment::GetEquipLevel(Kind kind) const {
     int highest = 0;
     for (auto& item : EquipmentList)

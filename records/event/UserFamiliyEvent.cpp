@@ -63,11 +63,6 @@ void UserFamiliyEvent::UpdateData() {
     Above::UpdateAllGameData();
 }
 
-void UserFamiliyEvent::SetLastInitTime(string time) {
-    MarkChanged();
-    LastInitTime = std::move(time);
-}
-
 void UserFamiliyEvent::RefreshOtherDay() {
     MarkChanged();
     for (auto& [missionID, progress] : EventMissionCounts) progress = 0;

@@ -40,7 +40,6 @@ public:
 
     // UserFamiliyEvent.cpp
     void UpdateData();  // saves
-    void SetLastInitTime(string time);
     void RefreshOtherDay();
 
     // Missions.cpp

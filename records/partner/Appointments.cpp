@@ -63,11 +63,6 @@ bool UserPartner::IsCompleteAppointment(int post) const {
     return end && Clock::KoreaNow() > *end;
 }
 
-string UserPartner::GetStartAppointmentTime(int post) const {
-    auto* entry = EntryOf(AppointPartnerList, post);
-    return IsBatchAppointment(post) && EndOf(entry) ? entry->StartTime : "";
-}
-
 string UserPartner::GetCompleteAppointmentTime(int post) const {
     auto end = EndOf(EntryOf(AppointPartnerList, post));
     return IsBatchAppointment(post) && end ? end->ToString() : "";

@@ -103,10 +103,6 @@ float UserPartner::GetPartnerHaveAbil() const {
 
 int UserPartner::GetTotalPartnerRankUp() const { return Sum(PartnerList, &PartnerData::PartnerRankUpNum); }
 
-bool UserPartner::IsAnyPartnerLevelUp() const {
-    return Any(PartnerList, [](auto& partner) { return partner.PartnerLevel > 1; });
-}
-
 int UserPartner::GetPartnerDogamLevel(const vector<int>& partnerIDs) const {
     std::optional<int> lowest;
     for (int partnerID : partnerIDs) {

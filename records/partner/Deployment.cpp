@@ -68,8 +68,6 @@ bool UserPartner::IsUpGradePartner(int partnerID) const {
            });
 }
 
-vector<int> UserPartner::GetBatchList() const { return IDsFromHighest(PartnerList, IsDeployed); }
-
 // Appends those that `is` accepts: the highest number first, and at each number the countries side by side.
 static void AddInDisplayOrder(vector<int>& ids, const Live<PartnerData>& partners, auto is) {
     size_t first = ids.size();
@@ -80,12 +78,6 @@ static void AddInDisplayOrder(vector<int>& ids, const Live<PartnerData>& partner
     }
     std::sort(ids.begin() + first, ids.end(),
               [](int a, int b) { return std::pair(-PartnerNumber(a), a) < std::pair(-PartnerNumber(b), b); });
-}
-
-vector<int> UserPartner::GetNowBatchPartner() const {
-    vector<int> ids;
-    AddInDisplayOrder(ids, PartnerList, IsDeployed);
-    return ids;
 }
 
 vector<int> UserPartner::GetNowHavePartner(Define::PartnerRandomCountryType page) const {

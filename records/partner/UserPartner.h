@@ -37,19 +37,14 @@ public:
     bool TryRankUp(int partnerID);  // pays in copies
     float GetPartnerHaveAbil() const;
     int GetTotalPartnerRankUp() const;
-    bool IsAnyPartnerLevelUp() const;
     int GetPartnerDogamLevel(const vector<int>& partnerIDs) const;
     float GetPartnerRankUpCoolTime(Country country) const;
     float GetPartnerReduceDamage(Country country) const {
         return RankAbilities(Define::StatType::ReduceDamage, country);
     }
-    float GetPartnerChowalPer() const { return RankAbilities(Define::StatType::ChowalPer); }
-    float GetPartnerChowalRatio() const { return RankAbilities(Define::StatType::ChowalRatio); }
-    float GetPartnerStunPer() const { return RankAbilities(Define::StatType::StunPer); }
     float GetPartnerElementStat(Define::StatType type) const { return RankAbilities(type); }
 
     // Fusion.cpp
-    int64_t GetFusionPossibleCount(string_view grade, Country country) const;
     Copies GetAllFusionDict(string_view grade, Country country) const;  // empty below four copies
     void AddPartnerFromFuse(const Copies& successes, const Copies& failures, const Copies& consumed);
     void AddPartnerFailFusionCount(Country country, string_view grade, int64_t count);
@@ -66,8 +61,6 @@ public:
     bool IsPartnerNotBatch() const;  // whether any is left to deploy
     bool IsBatchItem(int partnerID) const;
     bool IsUpGradePartner(int partnerID) const;  // whether one of a lower grade is deployed
-    vector<int> GetBatchList() const;
-    vector<int> GetNowBatchPartner() const;
     vector<int> GetNowHavePartner(Define::PartnerRandomCountryType page) const;
     bool GetIsOnCountrySkill(Country country, bool isBrotherEnough) const;
     float GetPartnerBatchAttack() const;
@@ -89,7 +82,6 @@ public:
     void ClearAllDungeonPartner(Country country);
     vector<int> SetAutoDungeonPartner(Country country);
     bool IsPossibleDungeonPartnerBatch(Country country) const;
-    bool IsHaveItemCount(const vector<SearchQuestNeedItem>& needs) const { return bool(GetSearchQuestPartner(needs)); }
     std::optional<vector<int>> GetSearchQuestPartner(vector<SearchQuestNeedItem> needs) const;
     bool SetSearchQuestPartner(const vector<NowBatchingItem>& partners, int slot);  // all or none
     void CompleteSearchQuestPartner(int slot);
@@ -103,7 +95,6 @@ public:
     bool IsPossibleBatch(int partnerID) const;  // whether he holds no post
     void StartBatchAppointment(int post, int partnerID);
     bool IsCompleteAppointment(int post) const;
-    string GetStartAppointmentTime(int post) const;  // empty while the post is free
     string GetCompleteAppointmentTime(int post) const;
     bool CompleteAppointment(int post);
     void CancleBatchAppointment(int post);

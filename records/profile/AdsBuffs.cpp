@@ -48,7 +48,6 @@ void UserData::UpdateAdsOn(AdsType type) {
 void UserData::PurchaseAds() {
     IsAdsPurchase = true;
     for (auto type : {AdsType::ATTACK, AdsType::HP, AdsType::EXP, AdsType::GOLD}) UpdateAdsOn(type);
-    Above::RefreshAdsBuffs();
 }
 
 void UserData::WatchAdsBuff(AdsType type) {

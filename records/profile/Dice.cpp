@@ -15,7 +15,6 @@ void UserData::SetDiceList(int slot, const vector<DiceData>& dice) {
 void UserData::SetChangeSlotNum(int slot) {
     MarkChanged();
     NowDiceSlotNum = slot;
-    ActionSlotChange();
 }
 
 void UserData::SetSlotLock(int position, bool isLock) {
@@ -23,7 +22,6 @@ void UserData::SetSlotLock(int position, bool isLock) {
     auto* dice = GetDiceList(NowDiceSlotNum);
     if (!dice || size_t(position) >= dice->size()) return;
     (*dice)[position].IsLock = isLock;
-    ActionLockChange();
 }
 
 float UserData::GetDiceStat(Define::StatType type) const {

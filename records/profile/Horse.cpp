@@ -16,7 +16,6 @@ void UserData::LevelUpHorseStat(int statID) {
     if (!stat || stat->HorseStatLevel >= maxStatLevel) return;
     ++stat->HorseStatLevel;
     Above::AddQuestValue(Define::QuestType::HorseStat, 1);
-    HandleHorseLevelChange();
 }
 
 UserData::HorseStatData* UserData::GetHorseStatData(int statID) {

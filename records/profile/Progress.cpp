@@ -28,7 +28,6 @@ void UserData::UpdateUserData(float money, float exp) {
     if (exp != 0) Above::UpdateUserUI();
     HandleGetExp(exp);
     HandleMoneyChange(Money);
-    HandleStatChange(float(Honor));
     HandleJustMoneyChange();
 }
 

@@ -70,13 +70,6 @@ void UserData::AddHonor(int64_t count) { Earn(Honor, count, HandleHonorChange, H
 void UserData::AddCrystal(float count) { Earn(Crystal, count, HandleCrystalChange, HandleJustCrystalChange); }
 void UserData::UpdateUserDice(float dice) { Earn(Dice, dice, HandleDiceChange, HandleJustDiceChange); }
 
-void UserData::RemovePartnerSoulStone(int itemID, int64_t count) {
-    float* amount = GoodsDicts.Find(itemID);
-    if (count < 1 || !amount || *amount < float(count)) return;
-    *amount -= float(count);
-    MarkChanged();
-}
-
 float UserData::GetGoodCount(int itemID) const {
     switch (itemID) {
         case Goods::Gold: return Money;
@@ -88,11 +81,6 @@ float UserData::GetGoodCount(int itemID) const {
         case Goods::BingoTicket: return ::UserFamiliyEvent->BingoTicketCount;
         default: return GoodsDicts.Get(itemID);
     }
-}
-
-bool UserData::IsHaveGood(int itemID, double count) const {
-    const float* amount = GoodsDicts.Find(itemID);
-    return amount && *amount >= count;
 }
 
 float UserData::GetDungeonKeyCount(EnumDungeonType type) const {

@@ -16,14 +16,14 @@ public:
     std::optional<double> NowDG02Level, NowDG02WeekLevel;
 
     // Those with a value tell the new total; HandleGetExp tells the gain.
-    Event<float> HandleMoneyChange, HandleStatChange, HandleCrystalChange, HandleDiceChange, HandleGetExp;
+    Event<float> HandleMoneyChange, HandleCrystalChange, HandleDiceChange, HandleGetExp;
     Event<int64_t> HandleJewelChange, HandleHonorChange;
     Event<int, float> HandleGoodChange;
     Event<> HandleJustMoneyChange, HandleJustStatChange, HandleJustCrystalChange, HandleJustDiceChange;
     Event<> HandleJustJewelChange, HandleJustHonorChange, HandleJustPartnerBatchItemChange, HandleChangeFreeSpawnItem;
-    Event<> HandleJustTrainingChange, HandleRankStatChange, HandleHorseRankChange, HandleHorseLevelChange;
-    Event<> HandleChangeLevelUp, HandleChangeStageNum, HandleChangeStageLevelUp, HandleClearDG;
-    Event<> ActionLockChange, ActionSlotChange, ActionStatChange;  // of the dice
+    Event<> HandleRankStatChange, HandleHorseRankChange;
+    Event<> HandleChangeLevelUp, HandleChangeStageNum, HandleChangeStageLevelUp;
+    Event<> ActionStatChange;  // of the dice
 
     // UserData.cpp
     Json GetParam() const override { return RowWith({}, {}); }
@@ -42,9 +42,7 @@ public:
     void AddHonor(int64_t count);
     void UpdateUserData(int64_t jewel) { AddDiamond(jewel); }
     void UpdateUserDice(float dice);
-    void RemovePartnerSoulStone(int itemID, int64_t count);  // if there are enough
     float GetGoodCount(int itemID) const;
-    bool IsHaveGood(int itemID, double count) const;  // asks GoodsDicts alone: not for the currencies
     float GetDungeonKeyCount(EnumDungeonType type) const;
 
     // Progress.cpp
@@ -71,10 +69,8 @@ public:
     Found<const TrainingStatData> GetTrainingStatData(int statID) const { return FindRow(TrainingStatList, statID); }
     int GetTrainingLevel(int statID) const;
     void UpdateUserLevelUpStat(int statID, int count);  // spends the stat points
-    void UpdateUserStatStat(int statID);                // one level for free
     void UpdateUserStatReset();
     Found<const TrainingStatData> GetLevelUpStatData(int statID) const { return FindRow(LevelUpStatList, statID); }
-    int64_t GetNowPossibleStatCount() const { return Honor; }
     void UpdateUserRankStat(int statID);
     Found<const RankStatData> GetRankStatData(int statID) const { return FindRow(RankStatList, statID); }
     int GetRankTotalStatLevel() const;
@@ -99,7 +95,6 @@ public:
     bool IsHorseAwakeLevelUpOk() const { return GetAllHorseStatLevel() >= 2400; }
     bool IsHorseAwakeChowalLevelUpOk() const { return GetAllHorseStatLevel() >= 3000; }
     bool TryHorseAwakeningRankUp() { return IsHorseAwakeLevelUpOk() && AwakenHorse(); }
-    bool TryHorseAwakeningChowalRankUp() { return IsHorseAwakeChowalLevelUpOk() && AwakenHorse(); }
     void ResetHorseRank();
 
     // Dice.cpp

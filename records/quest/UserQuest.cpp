@@ -106,14 +106,6 @@ void UserQuest::UpdateMissionIsDone(int missionID, bool isMissionDone) {
     OnChangeMission(missionID);
 }
 
-bool UserQuest::IsPossibleAnyMission(MissionType type) const {
-    return Any(MissionList, [type](auto& mission) {
-        auto row = Chart::Mission->GetItem(mission.MissionID);
-        return row && row->MissionType == type && !mission.MissionIsDone &&
-               mission.MissionNowStep - row->RequestCount * float(mission.MissionCompleteCount) >= row->RequestCount;
-    });
-}
-
 void UserQuest::RefreshOtherDay() {
     MarkChanged();
     EquipSearchQuestCompleteCount = PartnerSearchQuestCompleteCount = 0;

@@ -36,11 +36,6 @@ void UserReward::PurchaseInAppProduct(int shopID, int64_t count) {
     OnShopItemPurchase();
 }
 
-void UserReward::PurchasePremiumPass(string passName) {
-    MarkChanged();
-    PassPurchaseList.push_back(std::move(passName));
-}
-
 // Two counts, because finding a row is quick and finding a purchase is not.
 bool UserReward::IsGetOncePurchaseProduct() const {
     return Any(ShopPurchaseDict, [](auto& purchase) {

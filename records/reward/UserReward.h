@@ -44,7 +44,6 @@ public:
     void UpdateData();  // saves
     void PurchaseInAppProduct(int shopID, int64_t count);
     bool GetIsPurchasePremium(int shopID) const { return ShopPurchaseDict.Contains(shopID); }
-    void PurchasePremiumPass(string passName);
     bool IsGetOncePurchaseProduct() const;  // for money
     bool IsPossibleGetFirstPurchaseReward() const { return !IsFirstGetPurchase && IsGetOncePurchaseProduct(); }
     void GetFirstPurchaseItem();  // and saves

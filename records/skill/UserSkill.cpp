@@ -46,10 +46,6 @@ int UserSkill::GetSkillLevel(int skillID) const {
     return skill ? skill->SkillLevel : 0;
 }
 
-bool UserSkill::IsAnySkillLevelUp() const {
-    return Any(SkillList, [](auto& skill) { return skill.SkillLevel > 1; });
-}
-
 // A level costs copies of the skill itself.
 static bool CanRise(const SkillData& skill, std::optional<UserSkill::SkillType> type = {}) {
     auto row = Chart::PlayerSkill->GetItem(skill.SkillID);
@@ -152,10 +148,6 @@ static bool IsAtTop(const SkillData& skill, string_view grade) {
 
 int64_t UserSkill::GetRemainSkillCountByGrade(string_view grade) const {
     return Sum(SkillList, [=](auto& skill) { return IsAtTop(skill, grade) ? skill.SkillCount : 0; });
-}
-
-bool UserSkill::GetIsMaxLevelByGrade(string_view grade) const {
-    return Any(SkillList, [=](auto& skill) { return IsAtTop(skill, grade); });
 }
 
 bool UserSkill::PraySkillPointUp(string_view grade, int points, int64_t copies) {

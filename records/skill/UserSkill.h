@@ -39,7 +39,6 @@ public:
     bool IsHaveSkill(int skillID) const { return GetSkill(skillID); }
     int64_t GetSkillCount(int skillID) const;
     int GetSkillLevel(int skillID) const;
-    bool IsAnySkillLevelUp() const;
     bool IsPossibleLevelUp(SkillType type) const;
     bool LevelUpSkill(int skillID);
     bool LevelUpAllSkill(SkillType type);
@@ -62,7 +61,6 @@ public:
 
     // An offering gives up spare copies of skills at their top level.
     int64_t GetRemainSkillCountByGrade(string_view grade) const;
-    bool GetIsMaxLevelByGrade(string_view grade) const;
     bool PraySkillPointUp(string_view grade, int points, int64_t copies);
 
     // SpiritSkills.cpp

@@ -4,12 +4,9 @@
 
 namespace BackendData::Chart::Book {
 
-static double ValueOf(Define::StatType type, int levelsAhead) {
+double GetStatValue(Define::StatType type) {
     auto item = Chart::Book->GetItem(type);
-    return item ? item->GetStatValue(UserData->GetBookStatData(item->StatID)->RankStatLevel + levelsAhead) : 0;
+    return item ? item->GetStatValue(UserData->GetBookStatData(item->StatID)->RankStatLevel) : 0;
 }
-
-double GetStatValue(Define::StatType type) { return ValueOf(type, 0); }
-double GetStatValueNextByType(Define::StatType type) { return ValueOf(type, 1); }
 
 }

@@ -5,6 +5,5 @@
 namespace BackendData::Chart::Book {
 
 double GetStatValue(Define::StatType type);
-double GetStatValueNextByType(Define::StatType type);
 
 }

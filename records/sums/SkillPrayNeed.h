@@ -5,6 +5,5 @@
 namespace BackendData::Chart::SkillPrayNeed {
 
 float GetNowAbilValue();
-float GetNextAbilValue();
 
 }

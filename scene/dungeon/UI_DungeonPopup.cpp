@@ -68,7 +68,7 @@ static string LineUpText(Define::PartnerCountryType country) {
     return "출전 장수 :" + (names.empty() ? " 없음" : names);
 }
 
-static bool Refuse(bool isRefused, string_view reason) {
+static bool RefuseIf(bool isRefused, string_view reason) {
     if (isRefused) AlarmManager::instance->ShowAnnounce(reason);
     return isRefused;
 }
@@ -115,7 +115,7 @@ public:
     }
 
     void OnAdsSweepButton() {
-        if (Refuse(!Kind().IsAdSweepLeft(), "오늘의 광고 소탕을 이미 사용했습니다.") || RefuseWithoutRecord()) return;
+        if (RefuseIf(!Kind().IsAdSweepLeft(), "오늘의 광고 소탕을 이미 사용했습니다.") || RefuseWithoutRecord()) return;
         RewardedAdManager::instance->ShowAds(
             RewardTypeString::AdsTobalContentString,
             {DungeonManager::instance, [kind = &Kind()] { DungeonManager::instance->SweepForAd(*kind); }});
@@ -128,8 +128,8 @@ public:
 
 private:
     const DungeonKind& Kind() const { return DungeonKind::Of(nowDGType); }
-    bool RefuseWithoutKey() const { return Refuse(Kind().Keys() < 1, "던전 열쇠가 부족합니다."); }
-    bool RefuseWithoutRecord() const { return Refuse(Kind().Best() < 1, "최초 던전 클리어 이후 소탕 가능합니다."); }
+    bool RefuseWithoutKey() const { return RefuseIf(Kind().Keys() < 1, "던전 열쇠가 부족합니다."); }
+    bool RefuseWithoutRecord() const { return RefuseIf(Kind().Best() < 1, "최초 던전 클리어 이후 소탕 가능합니다."); }
 
     void Init() override {
         menuToggle->HandleToggle(int(nowDGType));

@@ -16,10 +16,6 @@
 
 static constexpr PlayerOptionManager::Instance Options;
 
-static void Announce(string_view text, AnnounceType type = AnnounceType::Normal) {
-    AlarmManager::instance->ShowAnnounce(text, type);
-}
-
 // The device's settings, and what concerns the account: coupon, save, exit.
 class UI_OptionPopup : public layout::UI_OptionPopup {
 public:

@@ -35,11 +35,6 @@ void UI_CostumeAttempt::ShowNeed(ItemCard& card, Label& label, int itemID, doubl
     label.color = owned < need ? Color::Hex(0xFF7A66) : White;
 }
 
-bool UI_CostumeAttempt::Refuse(string_view refusal) {
-    if (!refusal.empty()) AlarmManager::instance->ShowAnnounce(refusal);
-    return !refusal.empty();
-}
-
 void UI_CostumeAttempt::Tell(bool hasSucceeded, string_view success) {
     if (!hasSucceeded) return AlarmManager::instance->ShowAnnounce("강화에 실패했습니다.", AnnounceType::Warning);
     AlarmManager::instance->ShowAnnounce(success, AnnounceType::Reward);

@@ -13,7 +13,6 @@ protected:
     const Wardrobe::Item& Costume() const { return *Chart::Costume->GetItem(_costumeID); }
     void ShowLines(int moreLevels, int moreSteps);  // now, and after a success
     static void ShowNeed(ItemCard& card, Label& label, int itemID, double need);
-    static bool Refuse(string_view refusal);
     static void Tell(bool hasSucceeded, string_view success);
     void ShowOutcome(bool hasSucceeded);
 

@@ -33,7 +33,7 @@ void UI_CostumeEnchantPopup::ToggleLuckyButton() {
 }
 
 Routine UI_CostumeEnchantPopup::ShowLevelUpPopup() {
-    if (Refuse(Wardrobe::LevelUpRefusal(Costume()))) co_return;
+    if (Refuse(Wardrobe::LevelUpRefusal(Costume()), AnnounceType::Normal)) co_return;
     string luck = Wardrobe::IsLucky() ? "<#1D7A62>(행운 부여 적용)</color>" : "<#BC3A28>(행운 부여 미적용)</color>";
     if (!co_await UI->Confirm("의상 강화를 진행하시겠습니까?\n" + luck, "의상 강화")) co_return;
     bool isAutomatic = _autoEnchantToggle->isOn;
@@ -41,7 +41,7 @@ Routine UI_CostumeEnchantPopup::ShowLevelUpPopup() {
 }
 
 bool UI_CostumeEnchantPopup::FailsOnce(bool isAutomatic) {
-    if (Refuse(Wardrobe::LevelUpRefusal(Costume()))) return false;
+    if (Refuse(Wardrobe::LevelUpRefusal(Costume()), AnnounceType::Normal)) return false;
     bool hasSucceeded = *Wardrobe::LevelUp(Costume(), isAutomatic);
     Tell(hasSucceeded, "강화에 성공했습니다.");
     ShowOutcome(hasSucceeded);

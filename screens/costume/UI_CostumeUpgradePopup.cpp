@@ -1,4 +1,5 @@
 #include "screens/costume/UI_CostumeUpgradePopup.h"
+#include "core/ui/AlarmManager.h"
 
 #include "core/defs/Constants.h"
 #include "core/ui/UIManager.h"
@@ -30,7 +31,7 @@ void UI_CostumeUpgradePopup::RefreshUI() {
 }
 
 Routine UI_CostumeUpgradePopup::OnUpgrade() {
-    if (Refuse(Wardrobe::AwakenRefusal(Costume()))) co_return;
+    if (Refuse(Wardrobe::AwakenRefusal(Costume()), AnnounceType::Normal)) co_return;
     if (!co_await UI->Confirm("의상 각성을 도전하시겠습니까?", "의상 각성")) co_return;
     auto hasSucceeded = Wardrobe::Awaken(Costume());
     if (!hasSucceeded) co_return;

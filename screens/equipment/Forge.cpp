@@ -71,8 +71,7 @@ vector<int> Forge::CombineLast(const Item& item, int count) {
     Above::AddQuestValue(QuestType::CombineWeapon, count);
     Above::AddMission(MissionContentType::UpgradeEquip, count);
     for (int itemID : drawn) Above::ChatContents(EnumChatType::GetItem, itemID, 0);
-    Above::RefreshStatAndCombat();
-    Above::UpdateAllGameData();
+    Above::RefreshStatAndSave();
     return drawn;
 }
 
@@ -107,8 +106,7 @@ bool Forge::Decompose(const Item& item) {
     int level = UserEquipment->GetChowalLevel(item.ItemID);
     UserEquipment->ResetChowalLevel(item.ItemID);
     Above::InsertLog(LogType::DecomposeItem, Text("{0} +{1}", item.ItemID, level), 14);
-    Above::RefreshStatAndCombat();
-    Above::UpdateAllGameData();
+    Above::RefreshStatAndSave();
     return true;
 }
 
@@ -121,16 +119,14 @@ int Forge::Exchange(const Item& item) {
     UserEquipment->RemoveItem(item.ItemID, 1);
     UserEquipment->AddItem(otherID, 1);
     Above::InsertLog(LogType::ChangeSSSSItem, Text("{0} -> {1}", item.ItemID, otherID), 14);
-    Above::RefreshStatAndCombat();
-    Above::UpdateAllGameData();
+    Above::RefreshStatAndSave();
     return otherID;
 }
 
 bool Forge::Make(const Item& item) {
     if (item.ItemGrade != "Z" || !UserEquipment->MakeZItem(&item)) return false;
     Above::ChatContents(EnumChatType::GetItem, item.ItemID, 0);
-    Above::RefreshStatAndCombat();
-    Above::UpdateAllGameData();
+    Above::RefreshStatAndSave();
     return true;
 }
 

@@ -12,9 +12,6 @@ namespace PartnerScreens {
 
 using Country = Define::PartnerCountryType;
 
-inline void Announce(string_view text, AnnounceType type = AnnounceType::Normal) {
-    AlarmManager::instance->ShowAnnounce(text, type);
-}
 inline void Sound(string_view name) { SoundManager::instance->PlaySound(name); }
 
 inline void RefreshOn(UI_Base& window, std::initializer_list<Event<>*> events) {  // while it is shown

@@ -68,5 +68,3 @@ double RewardManager::GetNowItemCount(int itemNum) {
 Items RewardManager::GetDungeonReward(EnumDungeonType type, double clearLevel, int64_t count) {
     return Rewards::OfDungeon(type, clearLevel, count, RandomManager::GetPartnerMakeNum);
 }
-
-Items RewardManager::GetGuildDungeonReward(double clearLevel) { return Chart::DG02->GetClearGuildDGReward(clearLevel); }

@@ -19,7 +19,6 @@ public:
     static void Add(Items& sum, const vector<BackendData::Chart::RewardItemClass>& rewards, float times = 1);
     static double GetNowItemCount(int itemNum);
     static Items GetDungeonReward(EnumDungeonType type, double clearLevel, int64_t count);
-    static Items GetGuildDungeonReward(double clearLevel);
 
 private:
     void Created() override;

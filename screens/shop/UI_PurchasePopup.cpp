@@ -1,9 +1,9 @@
 #include "screens/shop/UI_PurchasePopup.h"
 
+#include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/shop/IAPManager.h"
-#include "screens/shop/Refuse.h"
 #include "screens/shop/UI_ShopRewardItem.h"
 
 COMPONENT(UI_PurchasePopup);

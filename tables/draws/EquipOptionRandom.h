@@ -17,7 +17,6 @@ ROW(Item,
 class Manager : public OptionTable<Item, &Item::OptionID> {
 public:
     Manager() : OptionTable("S") {}
-    Found<const Item> GetEquipOptionRandomItem(int id) const { return GetItem(id); }
 };
 
 }

@@ -6,10 +6,7 @@ namespace BackendData::Chart::TreasureRandom {
 ROW(Item, int ItemID; float Freq01;);
 
 // The treasure draw: shares of 100. It is never fetched, so the draw finds it empty and must refuse.
-class Manager : public Base::UniqueTable<Item, &Item::ItemID> {
-public:
-    Found<const Item> GetTreasureItem(int id) const { return GetItem(id); }
-};
+class Manager : public Base::UniqueTable<Item, &Item::ItemID> {};
 
 }
 namespace Chart {

@@ -68,7 +68,6 @@ void Read(const Json& from, Item& to);
 // The lord's skills.
 class Manager : public Base::Table<Item, &Item::SkillID> {
 public:
-    Found<const Item> GetPlayerSkill(int id) const { return GetItem(id); }
 };
 
 }

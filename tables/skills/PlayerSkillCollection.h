@@ -18,10 +18,7 @@ struct Item : Cells {
 };
 
 // Groups of skills that strengthen the lord when all of them have risen.
-class Manager : public Base::Table<Item, &Item::ItemID> {
-public:
-    Found<const Item> GetCollectionSkill(int id) const { return GetItem(id); }
-};
+class Manager : public Base::Table<Item, &Item::ItemID> {};
 
 }
 namespace Chart {

@@ -172,7 +172,7 @@ TEST_F(Stats, BuffsRenewOrStackAndReachThePartnersUntilEachExpires) {
 
     buffs.AddBuff("3_AttackRatioByAttackSpeed", 0.01f, -1);  // counts as AttackRatio and AttackSpeed too
     EXPECT_CLOSE(lord.Attack, 20 * (1 + 0.01 + 0.01 * 76));
-    buffs.AllRemoveBuff();
+    buffs.RemoveBuffAll("");
     EXPECT_EQ(lord.Attack, 20);
 }
 
@@ -226,7 +226,7 @@ TEST_F(Stats, EachKindOfBlowHasItsFormula) {
 
     Grow({{Set, AttackFromHp, 0.1}, {Book, ThronePartnerAttack, 0.5}, {BookRank, ThronePartnerAttack, 0.5}});
     lord.IsPoweredUp = false;
-    lord.Buffs().AllRemoveBuff();
+    lord.Buffs().RemoveBuffAll("");
     lord.spirits[PagiSkillType::AttackByHp] = {0.2f, 0};
     EXPECT_CLOSE(CalcDamage(partner, {}, {}), (20 + 200 * 0.3) * 2);
 }

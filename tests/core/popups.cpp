@@ -5,7 +5,6 @@
 #include "core/ui/popups/FadeUI.h"
 #include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/ui/popups/UI_WhiteFadePopup.h"
-#include "core/ui/toasts/AnnounceManager.h"
 #include "core/ui/toasts/NotificationManager.h"
 #include "engine/ui/screen.h"
 #include "tests/core/Screens.h"
@@ -267,13 +266,11 @@ TEST_F(Toasts, NoticesAndBannersWaitTheirTurn) {
         Run(0.25f);
     }
     NotificationManager::instance->ShowAnnounce("점검\\n안내");
-    NotificationManager::instance->ShowServerUserNotification("우편");
+    NotificationManager::instance->ShowAnnounce("우편");
     Run(16.5f);
     EXPECT_EQ(TextOf("alarmText"), "점검\n안내");
     Run(6.5f);
     EXPECT_EQ(TextOf("alarmText"), "우편");
-    for (auto text : {"1", "2"}) AnnounceManager::instance->ShowAnnounce(text, AnnounceType::Normal);
-    EXPECT_EQ(AnnounceManager::instance->object.Children().size(), 2u);
-    Run(2);
+    Run(17);
     EXPECT_FALSE(Find("alarmText"));
 }

@@ -11,10 +11,7 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     auto music = sounds.PlaySound("BGM"), loop = sounds.PlaySound("RangeLoopSound");
     EXPECT_NE(sounds.PlaySound("HitSound"), sounds.PlaySound("SwordSound"));
     sounds.SetSfxVolume(0.2f);
-    sounds.SetCutSceneSound(true);
     EXPECT_EQ(loop->volume, 0.2f);
-    EXPECT_EQ(music->volume, 0);
-    sounds.SetCutSceneSound(false);
     EXPECT_EQ(music->volume, 0.5f);
 
     Run(10);

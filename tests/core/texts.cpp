@@ -62,12 +62,11 @@ TEST_F(Texts, StatsAndTimes) {
         {GetStatValueString(StatType::None, 1.f), ""},
         {GetTimeToString(90061.9, true), "25시간 01분 01초"},
         {GetTimeToString(59), "00:00:59"},
-        {GetTimeToStringExceptSecond(3725, true), "01시간 02분"},
         {GetTimeToStringExceptHour(3725), "62:05"},
         {GetTimeToStringHour(3725), "01h:02m:05s"},
-        {Util::GetRemainTimeString(0, 0), ""},
-        {Util::GetRemainTimeString(2, 0), "2시간 "},
-        {Util::GetTimeHourMinStringFromMin(125), "2시간 5분"},
+        {Util::GetRemainTimeString(0), ""},
+        {Util::GetRemainTimeString(120), "2시간 "},
+        {Util::GetRemainTimeString(125), "2시간 5분"},
         {GetRemainEventTimeString(now.AddHours(49.9)), "2일 1시간"},
         {GetRemainEventTimeString(now), "이벤트 종료"},
         {RGBAtoHex(Define::UI_CHAT_OTHERNAME), "FFE581FF"},
@@ -78,7 +77,6 @@ TEST_F(Texts, AnEventIsNeitherStartedNorEndedAtItsVeryMoment) {
     string now = "2027-01-06 12:00:00", before = "2027-01-06 11:59:59";
     EXPECT_FALSE(IsStartEvnet(now) || IsEndEvnet(now) || IsEventCreateTime(now, now));
     EXPECT_TRUE(IsStartEvnet(before) && IsEndEvnet(before) && IsEventCreateTime(before, now));
-    EXPECT_TRUE(IsEndEventByTime(now, now));
     EXPECT_EQ(Util::ToDateTime("2027-13-45"), DateTime{});
 }
 
@@ -91,14 +89,4 @@ TEST_F(Texts, NamesThatTablesHoldAndTitlesThatAreMissing) {
     EXPECT_EQ(Define::StatStatTitle[StatType::BatchRatio], "");
     EXPECT_EQ(Define::GradeNameDict["ZZ"], "");
     EXPECT_EQ(Define::UIGradeNameColorDict["?"], White);
-}
-
-TEST_F(Running, NoChanceIsBelowOnePercent) {
-    int won = 0, lost = 0;
-    for (int i = 0; i < 20000; ++i) {
-        won += Util::GetThisChanceResult(0);
-        lost += !Util::GetThisChanceResult(1);
-    }
-    EXPECT_NEAR(won, 200, 50);
-    EXPECT_EQ(lost, 0);
 }

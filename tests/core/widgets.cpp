@@ -7,7 +7,6 @@
 #include "core/ui/items/UI_StarCountItem.h"
 #include "core/ui/widgets/EnchantButton.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "core/ui/widgets/ToggleMove.h"
 #include "core/ui/widgets/UIImageAnimation.h"
 #include "core/ui/widgets/UI_DragImage.h"
 #include "core/ui/widgets/UI_MenuButton.h"
@@ -174,18 +173,6 @@ TEST_F(Widgets, AHeldButtonRepeatsAtOnePaceAndAlwaysGrowsBack) {
     Run(1);
     EXPECT_EQ(steps, 8);
     EXPECT_EQ(button.object.scale.x, 1);
-}
-
-TEST_F(Widgets, TheSwitchTellsBeforeItHasSlid) {
-    auto& slide = Show<ToggleMove>("  ToggleMove offX=-400\n");
-    slide.SetState(true);
-    slide.ToggleDamageView +=
-        {this, [&](bool isOn) { told = Text("{0} {1}", isOn, int(slide.originalObj->position.x)); }};
-    slide.Toggle(false);
-    Run(0.4f);
-    EXPECT_EQ(told, "0 0");
-    EXPECT_EQ(slide.originalObj->position.x, -400);
-    EXPECT_EQ(slide.othersObj->position.x, 0);
 }
 
 TEST_F(Widgets, TheHandleActsOnceWhenItIsPulledFarEnough) {

@@ -110,7 +110,6 @@ private:
         HEAR(ChatContents);
         HEAR(OnAdsBuffOn);
         HEAR(OnAdsBuffOff);
-        HEAR(RefreshAdsBuffs);
         HEAR(AddEventMission);
         HEAR(CheckHotdealProgress);
         HEAR(UpdateUserAvatarImageAndFlagImage);

@@ -91,7 +91,6 @@ TEST_F(Profile, EachGoodReachesItsPlaceAndIsTold) {
     }
     UserData->RemoveGood(5015, 10);
     EXPECT_EQ(UserData->GetGoodCount(5015), 0);
-    EXPECT_FALSE(UserData->IsHaveGood(5001, 1));
 }
 
 TEST_F(Profile, ABatchOfGoodsLosesNothing) {

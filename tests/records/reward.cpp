@@ -12,7 +12,6 @@ class Claims : public Player {};
 TEST_F(Claims, ALifeStory) {
     LiveThrough({
         [] { UserReward->PurchaseInAppProduct(201, 2); },
-        [] { UserReward->PurchasePremiumPass("Level_Pass01"); },
         [] { UserReward->GetFirstPurchaseItem(); },
         [] { UserReward->AddAdsContent("Weapon"); },
         [] { UserReward->AddMakeItem(1, 2); },

@@ -51,8 +51,6 @@ TEST_F(Tables, OnlyTheCurrentBookRankCounts) {
          "0,0,None,0,None,0\n1,10,ThroneAttack,8,StunPer,16\n2,20,ThroneAttack,1,ThroneAttack,2");
     EXPECT_EQ(Chart::BookRank->GetStatValue(ThroneAttack, 2), 3);
     EXPECT_EQ(Chart::BookRank->GetStatValue(StunPer, 2), 0);
-    for (auto [sum, rank] : {std::pair{9, 0}, {10, 1}, {25, 2}})
-        EXPECT_EQ(Chart::BookRank->GetNowLevelIdBySum(sum), rank);
 }
 
 TEST_F(Tables, HorseRanksOpenTheBandsOfAStat) {
@@ -75,7 +73,7 @@ TEST_F(Tables, HorseRanksOpenTheBandsOfAStat) {
 TEST_F(Tables, ASkillsBuffsArePairedAsFarAsBothListsGo) {
     string columns = "SkillID,DamageRatio,DamageLevelUp,BaseNeedCount,BuffType,BuffValue,DebuffType,DebuffValue\n";
     Fill(Chart::PlayerSkill, columns + R"(1,2,0.5,5,"HpRatio,StunPer,","1,3",Stun,"1,None")");
-    auto skill = Chart::PlayerSkill->GetPlayerSkill(1);
+    auto skill = Chart::PlayerSkill->GetItem(1);
     EXPECT_EQ(skill->ItemSprite.name, "1");
     EXPECT_EQ(skill->GetValue(0), 2);
     EXPECT_EQ(skill->GetValue(3), 3);

@@ -30,7 +30,6 @@ TEST_F(Tables, AreFetchedInTheirOrderUnderTheServicesNames) {
         {0, "Equipment"},       {9, "ShopData"},     {17, "SkillSpawnRandom"},    {19, "MakePartnerRandom"},
         {58, "TrainingSchool"}, {59, "RewardChart"}, {67, "CosutmeOptionRandom"}, {78, "ConstValue"}};
     for (auto& [place, name] : places) EXPECT_EQ(tables[place]->GetChartFileName(), name);
-    EXPECT_FALSE(Chart::TreasureRandom->GetTreasureItem(1));
 }
 
 TEST_F(Tables, AFolderIsLoadedAsFarAsItIsSound) {

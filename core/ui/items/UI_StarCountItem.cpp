@@ -7,8 +7,3 @@ COMPONENT(UI_StarCountItem);
 void UI_StarCountItem::SetGradeStar(int itemStarCount) {
     for (auto& star : starList) star->SetActive(itemStarCount-- > 0);
 }
-
-void UI_StarCountItem::SetGradeStar(string_view itemStarGrade) {
-    int stars = Define::GradeByInt[itemStarGrade] + 1;
-    if (Define::GradeByInt.Contains(itemStarGrade) && stars <= 5) SetGradeStar(stars);
-}

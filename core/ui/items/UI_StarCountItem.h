@@ -5,5 +5,4 @@
 class UI_StarCountItem : public layout::UI_StarCountItem {
 public:
     void SetGradeStar(int itemStarCount);
-    void SetGradeStar(string_view itemStarGrade);  // D is one, S five; other grades change nothing
 };

@@ -5,7 +5,3 @@ COMPONENT(NotificationManager);
 void NotificationManager::ShowAnnounce(string text) {
     notificationQueue.Add(*_banner, Replace(std::move(text), "\\n", "\n"), {.hold = 15.75f, .fadeOut = 1});
 }
-
-void NotificationManager::ShowServerUserNotification(string_view text) {
-    notificationQueue.Add(*_banner, text, {.hold = 5.75f, .fadeOut = 1});
-}

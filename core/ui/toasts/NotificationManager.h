@@ -6,7 +6,6 @@
 class NotificationManager : public Singleton<NotificationManager, layout::NotificationManager> {
 public:
     void ShowAnnounce(string text);  // held long; a written \n breaks the line
-    void ShowServerUserNotification(string_view text);
 
 private:
     ToastQueue notificationQueue;

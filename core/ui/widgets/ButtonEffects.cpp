@@ -5,7 +5,7 @@
 class UI_ButtonSound : public Component {
     void Bind(Binder& bind) override { bind("sound", _soundData); }
     void Created() override {
-        object.Get<Button>()->click += {this, [this] { SoundManager::instance->PlayButtonSound(_soundData); }};
+        object.Get<Button>()->click += {this, [this] { SoundManager::instance->PlaySound(_soundData); }};
     }
     string _soundData = "UI_MenuChange";
 };

@@ -3,7 +3,7 @@
 #include "core/defs/Menus.h"
 #include "core/ui/widgets/UI_MenuButton.layout.h"
 
-// A tab that a screen makes for a row of a table: of a menu, a page or a deal. It may carry a red dot and a lock.
+// A tab that a screen makes for a row of a table: of a menu or a page. It may carry a red dot and a lock.
 class UI_MenuButton : public layout::UI_MenuButton {
 public:
     Event<> OnButton;  // not while it is locked
@@ -11,8 +11,6 @@ public:
     // What it stands for, as its screen likes.
     MainType _mainType = MainType::None;
     SubType _subType = SubType::None;
-    string _menuTitle = "None", _subMenuTitle;
-    int _shopId = 0;
 
     void SetText(string_view words) { text = words; }
     void SetAlarmButton(bool isSet);
@@ -22,5 +20,3 @@ public:
 private:
     void Clicked() override { PushButton(); }
 };
-using UI_SubMenuButton = UI_MenuButton;
-using UI_HotdealMenuButton = UI_MenuButton;

@@ -9,4 +9,3 @@ public:
     void SetValueText(string_view value) { valueText->text = value; }
     void SetStat(Define::StatType statType, double abilValue);  // None changes nothing
 };
-using UI_StatTextObj = UI_StatTextItem;

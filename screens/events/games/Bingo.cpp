@@ -12,7 +12,7 @@ constexpr std::array<int, 4> lines[LineCount] = {{1, 2, 3, 4},   {5, 6, 7, 8},  
 
 static int Claimed() { return UserFamiliyEvent->GetBingoRewardCount; }
 
-static bool Refuse(string_view why, AnnounceType kind = AnnounceType::Normal) {
+static bool Fail(string_view why, AnnounceType kind = AnnounceType::Normal) {
     AlarmManager::instance->ShowAnnounce(why, kind);
     return false;
 }
@@ -25,8 +25,8 @@ int CompleteLines() {
 bool IsRewardDue() { return Claimed() < std::min(CompleteLines(), LinesToWin); }
 
 int OpenCell() {
-    if (UserFamiliyEvent->BingoTicketCount < 1) return Refuse("빙고 이용권이 부족합니다.");
-    if (CompleteLines() >= LinesToWin) return Refuse("3줄 빙고를 모두 완성하였습니다.", AnnounceType::Reward);
+    if (UserFamiliyEvent->BingoTicketCount < 1) return Fail("빙고 이용권이 부족합니다.");
+    if (CompleteLines() >= LinesToWin) return Fail("3줄 빙고를 모두 완성하였습니다.", AnnounceType::Reward);
     vector<int> closed;
     for (int cell = 1; cell <= CellCount; ++cell)
         if (!IsOpen(cell)) closed.push_back(cell);
@@ -37,15 +37,15 @@ int OpenCell() {
 }
 
 bool Claim(int lines) {
-    if (lines > Claimed() + 1) return Refuse(Text("{0}줄 보상을 먼저 수령해야합니다.", lines - 1));
+    if (lines > Claimed() + 1) return Fail(Text("{0}줄 보상을 먼저 수령해야합니다.", lines - 1));
     if (CompleteLines() < lines || !UserFamiliyEvent->GetBingoReward(lines)) return false;
     Above::UpdateAllGameData();
     return true;
 }
 
 bool Reset() {
-    if (CompleteLines() < LinesToWin) return Refuse("3줄 이상 빙고를 완성해야 가능합니다.");
-    if (Claimed() < LinesToWin) return Refuse("모든 빙고 보상을 수령 후 초기화하세요.");
+    if (CompleteLines() < LinesToWin) return Fail("3줄 이상 빙고를 완성해야 가능합니다.");
+    if (Claimed() < LinesToWin) return Fail("모든 빙고 보상을 수령 후 초기화하세요.");
     UserFamiliyEvent->ClearBingo();
     Above::UpdateAllGameData();
     return true;

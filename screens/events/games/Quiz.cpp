@@ -36,7 +36,7 @@ static bool HasStake() { return Goods::Owned(Goods::Diamond) >= Stake; }
 bool CanAnswer() { return IsDue() && HasStake(); }
 bool IsOffered() { return Events::IsRunning(Events::Quiz) && (HasMore() || !IsNewDay()); }
 
-static Outcome Refuse(string_view why, AnnounceType kind = AnnounceType::Warning) {
+static Outcome Fail(string_view why, AnnounceType kind = AnnounceType::Warning) {
     AlarmManager::instance->ShowAnnounce(why, kind);
     return Outcome::Refused;
 }
@@ -44,9 +44,9 @@ static Outcome Refuse(string_view why, AnnounceType kind = AnnounceType::Warning
 Outcome Answer(int choice) {
     constexpr string_view noTime = "서버 시간을 불러오는 데 실패했습니다.";
     DateTime now;
-    if (!Util::GetServerDateTime(now)) return Refuse(noTime);
-    if (!HasMore() || !UserReward->IsOpenOn(Track, now)) return Refuse("다음 문제는 내일 열립니다.");
-    if (!HasStake()) return Refuse("다이아 1000개 이상 보유 시 문제를 풀 수 있습니다.", AnnounceType::Normal);
+    if (!Util::GetServerDateTime(now)) return Fail(noTime);
+    if (!HasMore() || !UserReward->IsOpenOn(Track, now)) return Fail("다음 문제는 내일 열립니다.");
+    if (!HasStake()) return Fail("다이아 1000개 이상 보유 시 문제를 풀 수 있습니다.", AnnounceType::Normal);
     const Question& question = Questions()[Solved()];
     if (choice != question.AnswerNum) {
         Goods::Pay(Goods::Diamond, Stake);
@@ -54,7 +54,7 @@ Outcome Answer(int choice) {
         AlarmManager::instance->ShowAnnounce("오답을 선택해 다이아 1000개가 소모되었습니다.", AnnounceType::Warning);
         return Outcome::Wrong;
     }
-    if (!UserReward->UpdateDailyRewardStep(Track, Solved() + 1)) return Refuse(noTime);
+    if (!UserReward->UpdateDailyRewardStep(Track, Solved() + 1)) return Fail(noTime);
     Events::Pay({{question.RewardItemNum, question.RewardCount}});
     return Outcome::Right;
 }

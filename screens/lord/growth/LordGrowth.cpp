@@ -85,7 +85,6 @@ static Offer OfTraining(int id, int count) {
 static bool Train(const Offer& offer) {
     Goods::Pay(offer.itemID, offer.price);
     UserData->UpdateUserTrainingStat(offer.id, offer.count);
-    UserData->HandleJustTrainingChange();
     return true;
 }
 

@@ -59,8 +59,7 @@ PartnerFusion::Copies PartnerFusion::Fuse() {
     Above::AddMission(Define::MissionContentType::CombinePartner, double(attempts));
     UserPartner->AddPartnerFromFuse(drawn, failures, consumed);
     UserPartner->AddPartnerFailFusionCount(country, Grade(), attempts - successes);
-    Above::RefreshStatAndCombat();
-    Above::UpdateAllGameData();
+    Above::RefreshStatAndSave();
     for (auto [partnerID, count] : failures) drawn[partnerID] += count;
     return drawn;
 }

@@ -11,9 +11,6 @@
 
 using Type = SearchQuestManager::Type;
 
-static void Announce(string_view text) {
-    if (!text.empty()) AlarmManager::instance->ShowAnnounce(text);
-}
 constexpr string_view limitReached = "오늘의 파견 횟수를 모두 사용했습니다. 내일 받을 수 있습니다.";
 
 // One need of a quest: who meets it, or a shadow of what is asked for.
@@ -72,7 +69,7 @@ public:
     }
 
     void OnStart() {
-        if (!_board.StartBatch(_slot)) Announce(_board.StartRefusal(_slot));
+        if (!_board.StartBatch(_slot)) Refuse(_board.StartRefusal(_slot), AnnounceType::Normal);
         Redraw();
     }
 
@@ -99,7 +96,7 @@ COMPONENT(UI_SearchItem);
 class UI_SearchPopup : public layout::UI_SearchPopup {
 public:
     void OnRefresh() {
-        Announce(Board().Refresh());
+        Refuse(Board().Refresh(), AnnounceType::Normal);
         RefreshUI();
     }
 

@@ -49,11 +49,7 @@ void UI_OptionRoller::ShowOdds() {
     UI->ShowPopupNewUI(_options->terms.oddsWindow)->object.Get<UI_DiceAbilOption>()->SetOdds(_options->Odds());
 }
 
-bool UI_OptionRoller::RefuseIfUnable() const {
-    string refusal = _options->Refusal();
-    if (!refusal.empty()) AlarmManager::instance->ShowAnnounce(refusal, AnnounceType::Warning);
-    return !refusal.empty();
-}
+bool UI_OptionRoller::RefuseIfUnable() const { return Refuse(_options->Refusal()); }
 
 OptionSet::Outcome UI_OptionRoller::Roll(bool isAuto) {
     if (RefuseIfUnable()) return OptionSet::Outcome::Refused;

@@ -1,11 +1,11 @@
 #include "screens/shop/deals/UI_DailyHotdealPanel.h"
 
+#include "core/ui/AlarmManager.h"
 #include "core/ui/UI_Popup.h"
 #include "core/util/TimeText.h"
 #include "records/Amounts.h"
 #include "screens/shop/IAPManager.h"
 #include "screens/shop/Products.h"
-#include "screens/shop/Refuse.h"
 #include "screens/shop/UI_ShopRewardItem.h"
 #include "screens/shop/deals/DealPrize.layout.h"
 #include "screens/shop/deals/Hotdeals.h"

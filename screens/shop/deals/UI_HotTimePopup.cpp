@@ -1,4 +1,5 @@
 #include "core/Above.h"
+#include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
@@ -6,7 +7,6 @@
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/quests/LivePopup.h"
-#include "screens/shop/Refuse.h"
 #include "screens/shop/deals/UI_HotTimePopup.layout.h"
 #include "server/data/ConstValue.h"
 

@@ -1,9 +1,9 @@
 #include "screens/shop/exchange/UI_MakeItem.h"
 
+#include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"
 #include "records/reward/UserReward.h"
-#include "screens/shop/Refuse.h"
 #include "screens/shop/UI_ShopRewardItem.h"
 #include "server/data/Item.h"
 

@@ -1,8 +1,8 @@
 #include "screens/shop/passes/UI_PassItem.h"
 
+#include "core/ui/AlarmManager.h"
 #include "core/ui/items/UI_ItemInfoSetting.h"
 #include "records/sums/Reward.h"
-#include "screens/shop/Refuse.h"
 #include "screens/shop/UI_ShopRewardItem.h"
 
 COMPONENT(UI_PassItem);

@@ -1,10 +1,10 @@
 #include "screens/shop/window/UI_MonthShopItem.h"
 
+#include "core/ui/AlarmManager.h"
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
 #include "screens/shop/BundleLine.h"
 #include "screens/shop/MonthProducts.h"
-#include "screens/shop/Refuse.h"
 #include "screens/shop/UI_PurchasePopup.h"
 
 COMPONENT(UI_MonthShopItem);
