@@ -22,8 +22,6 @@
 #include "tables/draws/RouletteRandom.h"
 #include "tables/draws/SkillPrayRandom.h"
 #include "tables/draws/SkillRandom.h"
-#include "tables/draws/TreasureEnchant.h"
-#include "tables/draws/TreasureRandom.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/dungeons/DG02.h"
 #include "tables/dungeons/DG03.h"
@@ -165,7 +163,4 @@ void CreateCharts() {
     Chart::Create(Chart::Dragon, "Dragon");
     Chart::Create(Chart::EventRouletteRandom, "EventRouletteRandom");
     Chart::Create(Chart::ConstValue, "ConstValue");
-
-    Chart::Create(Chart::TreasureRandom, "TreasureRandom", Chart::Fetch::Never);
-    Chart::Create(Chart::TreasureEnchant, "TreasureEnchant", Chart::Fetch::Never);
 }

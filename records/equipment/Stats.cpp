@@ -56,25 +56,25 @@ static bool IsInRange(const ItemData& item, UserEquipment::Kind kind) {
 }
 
 // What items are compared by; none without a design row.
-static std::optional<double> WorthOf(const ItemData& item, bool isAwakened) {
+static std::optional<double> WorthOf(const ItemData& item) {
     auto row = Chart::Equipment->GetItem(item.ItemID);
     if (!row) return {};
     double worth = row->GetMainValue(item.ItemLevel);
-    if (!isAwakened || item.ChowalLevel < 2) return worth;
+    if (item.ChowalLevel < 2) return worth;
     auto steps = Chart::EquipmentChowal->GetItemOf(row->EquipmentType, item.ItemID);
     float factor = steps ? steps->GetMultiplier(item.ChowalLevel) : 1;
     return factor > 0 ? worth * factor : worth;
 }
 
 // The first of the best that beat what is worn.
-const ItemData* UserEquipment::BetterItem(Kind kind, bool isAwakened) const {
+const ItemData* UserEquipment::BetterItem(Kind kind) const {
     double bestWorth = 0;
     for (auto& item : EquipmentList)
-        if (item.ItemIsEquip && IsInRange(item, kind)) bestWorth = WorthOf(item, isAwakened).value_or(0);
+        if (item.ItemIsEquip && IsInRange(item, kind)) bestWorth = WorthOf(item).value_or(0);
     const ItemData* best = nullptr;
     for (auto& item : EquipmentList) {
         if (item.ItemIsEquip || !IsInRange(item, kind)) continue;
-        if (auto worth = WorthOf(item, isAwakened); worth && *worth > bestWorth) {
+        if (auto worth = WorthOf(item); worth && *worth > bestWorth) {
             best = &item;
             bestWorth = *worth;
         }
@@ -83,7 +83,7 @@ const ItemData* UserEquipment::BetterItem(Kind kind, bool isAwakened) const {
 }
 
 bool UserEquipment::AutoBetterEquipment(Kind kind) {
-    auto* best = BetterItem(kind, true);
+    auto* best = BetterItem(kind);
     if (!best) return false;
     for (auto& item : EquipmentList)
         if (IsInRange(item, kind)) item.ItemIsEquip = false;

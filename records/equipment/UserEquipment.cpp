@@ -22,13 +22,6 @@ void UserEquipment::Loaded() {
     CheckRows(Chart::SoleStat, SoleRuneDatas, &SoleRuneData::RuneNum);
 }
 
-vector<string_view> UserEquipment::LocalColumns() const {
-    vector<string_view> columns;
-    for (auto& column : ColumnsOf<UserEquipmentRow>())
-        if (column.name != "SoleRuneDatas") columns.push_back(column.name);
-    return columns;
-}
-
 bool UserEquipment::IsOfKind(const ItemData& item, Kind kind) {
     auto row = Chart::Equipment->GetItem(item.ItemID);
     return row && row->EquipmentType == kind;

@@ -82,22 +82,18 @@ public:
     float GetOptionStat(Define::StatType type) const;
     float GetRuneStatValue(Define::StatType type) const;  // a factor
     bool AutoBetterEquipment(Kind kind);
-    bool IsHaveBetterEquipment(Kind kind) const { return BetterItem(kind, true); }
-    // For the badges, which leave awakening out.
-    bool IsHaveBetterWeapon() const { return BetterItem(Kind::Weapon, false); }
-    bool IsHaveBetterRing() const { return IsOpen(Kind::Ring) && BetterItem(Kind::Ring, false); }
+    bool IsHaveBetterEquipment(Kind kind) const { return BetterItem(kind); }
 
 private:
     void InitializeData() override;
     void Loaded() override;
-    vector<string_view> LocalColumns() const override;
     static bool IsOfKind(const ItemData& item, Kind kind);
     static bool IsOpen(Kind kind);
     bool AddCopies(int itemID, int64_t count, int chowalLevel);  // true when it is new
     void Recommend(int itemID) const;
     bool Combine(ItemData& source, int64_t count);
     vector<int> AlikeItems(int itemID) const;
-    const ItemData* BetterItem(Kind kind, bool isAwakened) const;
+    const ItemData* BetterItem(Kind kind) const;
 };
 
 }

@@ -8,10 +8,6 @@
 
 namespace BackendData::GameData {
 
-vector<string_view> UserFamiliyEvent::LocalColumns() const {
-    return {"EventMissionCounts", "GetMissionRewards", "LastInitTime"};
-}
-
 void UserFamiliyEvent::InitializeData() {
     LastInitTime = updatedAt;
     FollowSeasons();

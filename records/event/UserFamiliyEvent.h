@@ -73,7 +73,6 @@ public:
     void GetAppendRoulletRewardCount(int num);  // only counts it as taken
 
 private:
-    vector<string_view> LocalColumns() const override;
     void InitializeData() override;
     void Loaded() override;
     void FollowSeasons();

@@ -23,13 +23,4 @@ void UserPartner::SetServerDataToLocal(const Json& stored) {
 
 void UserPartner::Loaded() { CheckRows(Chart::Partner, PartnerList, &PartnerData::PartnerID); }
 
-vector<string_view> UserPartner::LocalColumns() const {
-    vector<string_view> columns;
-    for (auto& column : ColumnsOf<UserPartnerRow>())
-        if (!column.name.ends_with("KillCount") && column.name != "PartnerSpawnLevel" &&
-            column.name != "AppointPartnerList")
-            columns.push_back(column.name);
-    return columns;
-}
-
 }

@@ -15,19 +15,6 @@ namespace BackendData::GameData {
 using Define::MissionContentType, Define::MissionType;
 constexpr int FirstSkills[] = {60001, 50010};  // a gift when the guide comes to the skills
 
-vector<string_view> UserQuest::LocalColumns() const {
-    return {"QuestID",
-            "NextQuestID",
-            "QuestNowStep",
-            "EquipSearchQuestCompleteCount",
-            "PartnerSearchQuestCompleteCount",
-            "DailyTotalMissionDone",
-            "DailyTotalMissionAdsIsDone",
-            "MissionList",
-            "EquipSearchQuestList",
-            "PartnerSearchQuestList"};
-}
-
 void UserQuest::InitializeData() {
     QuestID = 1;
     NextQuestID = 2;

@@ -74,7 +74,6 @@ public:
     void CompleteTrainingSchool(Country country);
 
 private:
-    vector<string_view> LocalColumns() const override;
     void InitializeData() override;
     void SetServerDataToLocal(const Json& row) override;
     void Loaded() override;

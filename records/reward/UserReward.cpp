@@ -8,11 +8,6 @@ namespace BackendData::GameData {
 
 using Chart::Shop::EnumShopBuyLimited, Chart::Shop::EnumShopPriceUnit;
 
-vector<string_view> UserReward::LocalColumns() const {
-    return {"ShopPurchaseDict",    "PassPurchaseList",  "RewardSteps",  "LastRewardGetTimes", "TotalRoulleteCount",
-            "AppendRoulleteCount", "TodayRoulletCount", "LastInitTime", "AdsContentCount",    "IsFirstGetPurchase"};
-}
-
 void UserReward::InitializeData() {
     LastInitTime = updatedAt;
     IsGetNewbieReward = false;

@@ -24,10 +24,6 @@ void UserSkill::FillPresets() {
 
 void UserSkill::Loaded() { CheckRows(Chart::PlayerSkill, SkillList, &SkillData::SkillID); }
 
-vector<string_view> UserSkill::LocalColumns() const {
-    return {"SkillList", "ActiveSkillSlotDict", "PassiveSkillSlotDict", "SkillCollectLevel", "NowSkillSlot"};
-}
-
 void UserSkill::AddSkill(int skillID, int count) {
     if (count < 1) return;
     MarkChanged();

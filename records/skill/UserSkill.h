@@ -78,7 +78,6 @@ private:
     void InitializeData() override;
     void SetServerDataToLocal(const Json& row) override;
     void Loaded() override;
-    vector<string_view> LocalColumns() const override;
     void FillPresets();
     void Rise(SkillData& skill);
 };

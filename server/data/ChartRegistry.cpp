@@ -7,9 +7,9 @@ static vector<BackendData::Base::Chart*> fetched;
 
 const vector<BackendData::Base::Chart*>& Fetched() { return fetched; }
 
-BackendData::Base::Chart& Keep(Owned table, string_view name, Fetch fetch) {
+BackendData::Base::Chart& Keep(Owned table, string_view name) {
     table->name = name;
-    if (fetch == Fetch::AtStart) fetched.push_back(table.get());
+    fetched.push_back(table.get());
     return *tables.emplace_back(std::move(table));
 }
 

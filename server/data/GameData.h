@@ -36,12 +36,7 @@ public:
     std::optional<Snapshot> Unsaved() const;  // none when there is nothing to save, or nothing may be saved
     void Saved(const Snapshot& snapshot) { _savedChanges = std::max(_savedChanges, snapshot.changes); }
 
-    // Reads the LocalColumns() that the player's file of this table holds on this device. False without that file.
-    bool SetLocalDataToLocal(string_view nickname);
-    string LastLocalDataTime;
-
 protected:
-    virtual vector<string_view> LocalColumns() const { return {}; }
     virtual void InitializeData() {}                         // where a new player differs from the row's defaults
     virtual void SetServerDataToLocal(const Json& row) = 0;  // all columns or none
     virtual void Loaded() {}                                 // after a row was read; the design tables are there

@@ -249,13 +249,12 @@ TEST_F(Gear, TheBestItemIsTheFirstThatBeatsAllOthers) {
     UserEquipment->AutoBetterEquipment(Kind::Weapon);
     EXPECT_EQ(UserEquipment->GetEquipID(Kind::Weapon), 40);
     EXPECT_FALSE(UserEquipment->IsHaveBetterEquipment(Kind::Weapon));
-    EXPECT_TRUE(UserEquipment->IsHaveBetterWeapon()) << "the badge leaves awakening out";
 
     Fill(Chart::ContentLock, "ContentType,LockType,OpenValue\nRing,Stage,1");
     Own(401, 5);
-    EXPECT_FALSE(UserEquipment->IsHaveBetterRing() || UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
+    EXPECT_FALSE(UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
     UserData->UpdateUserClearStage(1);
-    EXPECT_TRUE(UserEquipment->IsHaveBetterRing() && UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
+    EXPECT_TRUE(UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
 }
 
 }

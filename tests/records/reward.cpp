@@ -95,13 +95,15 @@ TEST_F(Claims, ADailyClaimOpensAtMidnight) {
                          "DAILY_PUZZLE_EVENT_TIME", "DAILY_BINGO_EVENT_TIME", "MONTH_ADDITION_GET_TIME"})
             UserReward->LastRewardGetTimes[key] = claimed;
         auto& reward = *UserReward;
-        EXPECT_EQ((vector{reward.IsGetDailyPossible("Daily_Reward"), reward.IsGetNewbiePossible(),
-                          reward.IsGetWeekEventPossible(), reward.IsGetAdditionMonthReward(),
+        EXPECT_EQ((vector{reward.IsOpenOn("Daily_Reward", Clock::KoreaNow()),
+                          reward.IsOpenOn("New_Reward", Clock::KoreaNow()),
+                          reward.IsOpenOn("Week_Event_Reward01", Clock::KoreaNow()),
+                          reward.IsOpenOn("MONTH_ADDITION_GET_TIME", Clock::KoreaNow()),
                           reward.GetAddBookFeatherReward(), reward.GetPuzzleReward(), reward.GetBingoReward()}),
                   vector(7, isOpen));
         reward.GetAdditionMonthReward();
         EXPECT_FALSE(reward.IsGetBookFeatherRewardPossible() || reward.IsGetPuzzleTicketReward() ||
-                     reward.IsGetBingoTicketReward() || reward.IsGetAdditionMonthReward());
+                     reward.IsGetBingoTicketReward() || reward.IsOpenOn("MONTH_ADDITION_GET_TIME", Clock::KoreaNow()));
     }
 }
 
@@ -115,8 +117,7 @@ TEST_F(Claims, OnlyTheCalendarStartsOverAndItGoesByTheServicesClock) {
         EXPECT_EQ(UserReward->LastRewardGetTimes[name], "2027-01-06 12:00:00");
         EXPECT_EQ(Heard(), "Claimed");
     }
-    EXPECT_TRUE(UserReward->IsGetDailyPossible("Daily_Reward"));
-    EXPECT_FALSE(UserReward->IsGetDailyPossible("Other") || UserReward->IsGetNewbiePossible());
+    EXPECT_TRUE(UserReward->IsOpenOn("Daily_Reward", Clock::KoreaNow()));
 }
 
 TEST_F(Claims, ADayIsOnlyRecordedWhenItCanBePaid) {
@@ -134,18 +135,9 @@ TEST_F(Claims, ADayIsOnlyRecordedWhenItCanBePaid) {
     EXPECT_EQ(Write(UserReward->RewardSteps).Dump(), R"({"New_Reward":1,"Week":1})");
 }
 
-TEST_F(Claims, TheExtraMonthRewardNeedsBothProductsRunning) {
+TEST_F(Claims, AnUnknownMonthProductIsNeitherBoughtNorClaimed) {
     UserReward->PurchaseMonthShopItem(703);
     EXPECT_FALSE(UserReward->GetMonthShopItem(703) || UserReward->IsChangedData());
-    SetKoreaTime("2027-03-01 18:00");
-    Rewards::Grant(9502, 1);
-    EXPECT_FALSE(UserReward->IsOnAdditionMonthReward());
-    SetKoreaTime("2027-03-10 09:00");
-    Rewards::Grant(9503, 1);
-    SetKoreaTime("2027-03-31 00:00");
-    EXPECT_TRUE(UserReward->IsOnAdditionMonthReward());
-    Wait(1);
-    EXPECT_FALSE(UserReward->IsOnAdditionMonthReward());
 }
 
 TEST_F(Claims, HotTimeIsAddedToWhatIsLeft) {

@@ -1,6 +1,4 @@
 #include "records/NewDay.h"
-#include "server/data/LocalForm.h"
-#include "services/SaveFile.h"
 #include "tests/records/Player.h"
 
 namespace {
@@ -309,49 +307,6 @@ TEST_F(StoredRows, CountsBelowOneChangeNothing) {
     }
     EXPECT_EQ(Rows(), before);
     EXPECT_EQ(Heard(), "");
-}
-
-TEST_F(StoredRows, LocalRecordsHaveEachFieldTwiceAndTheLaterOneCounts) {
-    EXPECT_EQ(LocalForm::FromPlain(Write(SkillData{50001, 3, 7})).Dump(),
-              R"({"<SkillID>_field":50001,"<SkillLevel>_field":3,"<SkillCount>_field":7,)"
-              R"("SkillID":50001,"SkillLevel":3,"SkillCount":7})");
-    SkillData skill;
-    Read(LocalForm::ToPlain(Json::Parse(R"({"SkillLevel":2,"Other":1,"<SkillLevel>_field":4,"<SkillID>_field":9})")),
-         skill);
-    EXPECT_EQ(std::tuple(skill.SkillID, skill.SkillLevel, skill.SkillCount), std::tuple(9, 4, 0));
-}
-
-TEST_F(StoredRows, ALocalFileFillsOnlyItsOwnColumns) {
-    for (string nickname : {"시험군주", "../../군주"}) {
-        EXPECT_FALSE(UserSkill->SetLocalDataToLocal(nickname));
-        SaveFile file(nickname, "UserSkill");
-        file.Set("SkillList", LocalForm::FromPlain(Write(vector<SkillData>{{50002, 3, 7}})));
-        file.Set("NowPrayPoint", 50).Set("LastLocalDataTime", nickname).Save();
-
-        EXPECT_TRUE(UserSkill->SetLocalDataToLocal(nickname));
-        EXPECT_EQ(UserSkill->GetSkillCount(50002), 7);
-        EXPECT_EQ(UserSkill->NowPrayPoint, 0);
-        EXPECT_EQ(UserSkill->LastLocalDataTime, nickname);
-    }
-    for (string nickname : {"", ".", ".."}) {
-        SaveFile(nickname, "UserSkill").Save();
-        EXPECT_FALSE(UserSkill->SetLocalDataToLocal(nickname));
-    }
-
-    for (auto [name, own, other] :
-         Cases<string, string, string>{{"UserQuest", "QuestID", "TrainingSchoolLevel"},
-                                       {"UserReward", "TodayRoulletCount", "TotalAdminCount"},
-                                       {"UserFamilyEvent", "LastInitTime", "EventItemCount"}}) {
-        Json expected = Table(name).GetParam();
-        SaveFile("시험군주", name).Set(own, "7").Set(other, "7").Save();
-        EXPECT_TRUE(Table(name).SetLocalDataToLocal("시험군주"));
-        EXPECT_EQ(Table(name).GetParam()[own].Text(), "7");
-        EXPECT_EQ(Table(name).GetParam().Remove(own).Dump(), expected.Remove(own).Dump());
-    }
-
-    SaveFile("시험군주", "UserPartner").Set("WeeFriendlyLevel", "x").Save();
-    EXPECT_EQ(ErrorOf([] { UserPartner->SetLocalDataToLocal("시험군주"); }),
-              "UserPartner: WeeFriendlyLevel: 'x' is no whole number");
 }
 
 }

@@ -3,7 +3,6 @@
 #include "server/data/Expression.h"
 #include "server/data/Item.h"
 #include "tables/draws/DiceRandom.h"
-#include "tables/draws/TreasureRandom.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/equipment/Costume.h"
 #include "tables/events/BlossomEvent.h"
