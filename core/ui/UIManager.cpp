@@ -131,6 +131,7 @@ Routine UIManager::OpenWarning(string_view contentText, bool isAutoConfirm, floa
 }
 
 void UIManager::OpenGuidePopup(StageType running) {
+    if (Top()) return;  // bosses are also lost behind a window
     if (running == StageType::Boss && PlayerOptionManager::instance->GetOpenGuide() && catalog->IsBeginner())
         ShowPopupNewUI("UI_GuidePopup");
 }
@@ -173,9 +174,11 @@ Routine UIManager::FadeIntoScene() {
 
 void UIManager::BackKey() {
     if (Services::PressBack() || IsLoading() || _sceneChange.IsRunning()) return;
-    if (_alertUI->IsActive()) _alertUI->OnConfirm();
-    else if (UI_Popup* top = Top()) top->OnBackKey();
-    else AskToQuit();
+    if (_alertUI->IsActive()) return _alertUI->OnConfirm();
+    if (UI_Popup* top = Top()) return top->OnBackKey();
+    bool isUsed = false;
+    OnSpareBackKey(isUsed);
+    if (!isUsed) AskToQuit();
 }
 
 Routine UIManager::AskToQuit() {

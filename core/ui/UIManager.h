@@ -13,6 +13,7 @@ constexpr string_view login = "01_LoginScene", loading = "02_LoadingScene", stag
 class UIManager : public Singleton<UIManager, layout::UIManager> {
 public:
     Event<> OnStackChange;
+    Event<bool&> OnSpareBackKey;  // no window is open: whoever has a use for it says so, or the game asks to quit
 
     // A new popup, destroyed when it closes. T need only be declared.
     template <class T> Ref<T> ShowPopupNewUI() { return Ref<T>::Of(ShowPopupNewUI(TypeOf<T>().name)); }

@@ -15,7 +15,11 @@
 class InGameUI_Quest : public layout::InGameUI_Quest {
 public:
     void OnQuest() {
-        if (!QuestManager::instance->ClaimQuest()) LeadTo(QuestManager::NowQuestType());
+        if (QuestManager::instance->ClaimQuest()) return;
+        auto deed = QuestManager::NextDeed();
+        if (deed != QuestManager::NowQuestType())
+            AlarmManager::instance->ShowAnnounce("재료가 될 여분이 부족합니다. 먼저 소환으로 모아 보세요.");
+        LeadTo(deed);
     }
 
 private:
@@ -25,6 +29,9 @@ private:
         string window(QuickMove::WindowOf(goal));
         if (goal == Define::QuestType::StageClear) {
             StageManager::instance->ChallengeBoss();
+        } else if (!StageManager::instance->CheckIsStageState() &&
+                   std::ranges::count(QuickMove::FarmingGoals(), goal)) {
+            AlarmManager::instance->ShowAnnounce("보스 도전 중에는 할 수 없습니다. 먼저 전투에서 나가세요.");
         } else if (window.empty()) {
             if (auto* pointer = UI_TutorialIndicator::Leading()) touch(*pointer);
             else AlarmManager::instance->ShowAnnounce("전투를 이어가면 달성할 수 있습니다.");

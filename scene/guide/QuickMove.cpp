@@ -31,4 +31,9 @@ string_view WindowOf(Define::QuestType goal) {
 
 vector<Define::QuestType> GoalsIn(string_view window) { return goals.Get(window); }
 
+vector<Define::QuestType> FarmingGoals() {
+    return {BatchPartner, BatchPartner02, EquipSkill, EquipPassiveSkill, DG01Enter,
+            DG02Enter,    DG03Enter,      DG04Enter,  DG05Enter,         UseRullete};
+}
+
 }

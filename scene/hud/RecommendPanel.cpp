@@ -4,6 +4,7 @@
 #include "core/Above.h"
 #include "core/ui/items/ItemCard.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/partner/UserPartner.h"
 #include "scene/menu/Menu.h"
 
 using Kind = Define::EnumEquipmentType;  // None: a partner
@@ -60,7 +61,10 @@ public:
 
 private:
     void Created() override { Above::RecommendItem += {this, &RecommendPanel::AddItem}; }
-    void Started() override { UserEquipment->OnEquipChange += {this, &RecommendPanel::RemoveOutdone}; }
+    void Started() override {
+        for (Event<>* change : {&UserEquipment->OnEquipChange, &UserPartner->OnPartnerBatchChange})
+            *change += {this, &RecommendPanel::RemoveOutdone};
+    }
 
     void AddItem(int itemNum) {
         auto item = catalog->FindItem(itemNum);
@@ -73,10 +77,11 @@ private:
         Show();
     }
 
-    // A touch must never put on something worse.
+    // A touch must never put on something worse, nor offer an officer who already fights.
     void RemoveOutdone() {
         auto isOutdone = [](auto& item) {
-            return item.EquipmentType != Kind::None && item.ItemID <= UserEquipment->GetEquipID(item.EquipmentType);
+            if (item.EquipmentType == Kind::None) return UserPartner->IsBatchItem(item.ItemID);
+            return item.ItemID <= UserEquipment->GetEquipID(item.EquipmentType);
         };
         if (std::erase_if(_items, isOutdone)) Show();
     }

@@ -24,6 +24,7 @@ private:
     void Started() override {
         guildButton->SetActive(Truncate<int>(Chart::ConstValue->GetValue("CONST_GUILD_COTENT", 0)) != 0);
         Screen::OnTouch += {this, &UI_Scene::FoldUnlessTouched};
+        UI->OnSpareBackKey += {this, &UI_Scene::FoldOnBackKey};
         KeepOffersFresh();
     }
 
@@ -32,6 +33,11 @@ private:
         if (!subMenuPanel->IsActive() || UI->Top()) return;
         if (!Screen::RectOf(*subMenuPanel).Contains(point) && !Screen::RectOf(menu->object).Contains(point))
             subMenuPanel->SetActive(false);
+    }
+
+    void FoldOnBackKey(bool& isUsed) {
+        isUsed |= subMenuPanel->IsActive();
+        subMenuPanel->SetActive(false);
     }
 
     Routine KeepOffersFresh() {

@@ -11,6 +11,7 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/summon/SpawnButton.h"
 #include "screens/summon/SpawnOdds.h"
@@ -98,6 +99,7 @@ void UI_SpawnPopup::SetPrices() {
     _spawn01Button->SetPrice(Menu(), 10);
     _spawn11Button->SetPrice(Menu(), 30);
     _spawn110Button->SetPrice(Menu(), 100);
+    _ticketPointer->SetActive(CheckPossibleTicket(Menu(), 100));  // the hand spends tickets before diamonds
 }
 
 void UI_SpawnPopup::OnSpawnButton(int count) {

@@ -1,4 +1,4 @@
-#include "draws/GachaManager.h"
+#include "core/ui/ContentLock.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
@@ -12,9 +12,13 @@ using Define::QuestType;
 // missing pointer and a reward too small for the next goal all stop him.
 class Guide : public Walking {
 protected:
-    static void SpendTickets(SpawnMenu menu) {
-        for (int count : {30, 100})
-            while (GachaManager::CheckPossibleTicket(menu, count)) GachaManager::Spawn(menu, count);
+    static void StandAt(QuestType goal) {
+        UserQuest->QuestID =
+            Where(Chart::Quest->List(), [goal](auto& row) { return row.QuestType == goal; }).at(0)->QuestID;
+        UserQuest->QuestNowStep = 0;
+        UserQuest->MarkChanged();
+        ContentLockManager::instance->CheckContentObjects();
+        Wait();
     }
 
     // What the fight would have brought by then. All else has to come from the guide's own rewards.
@@ -25,10 +29,8 @@ protected:
                 while (UserData->ClearStage < count) UserData->UpdateUserClearStage(UserData->ClearStage + 1);
                 return;
             case QuestType::StatAttack:
-                while (UserData->Level < 4) UserData->UpdateUserData(0, UserData->MaxExp);
+                while (UserData->Level < 2) UserData->UpdateUserData(0, UserData->MaxExp);
                 return;
-            case QuestType::EnchantSkillCollect: return SpendTickets(SpawnMenu::Skill);
-            case QuestType::PartnerRankUp: return SpendTickets(SpawnMenu::Partner);
             case QuestType::DefeatEnemy: return Above::AddQuestValue(quest.QuestType, count);
             case QuestType::TrainingAttack:
             case QuestType::TrainingHp: return UserData->UpdateUserData(1000, 0);
@@ -51,6 +53,28 @@ protected:
         return way;
     }
 };
+
+TEST_F(Guide, WithoutSpareCopiesItLeadsToTheSummonFirst) {
+    for (auto goal : {QuestType::CombineWeapon, QuestType::PartnerRankUp, QuestType::EnchantSkillCollect}) {
+        SCOPED_TRACE(ToText(goal));
+        UserData->Jewel = 100000;
+        StandAt(goal);
+        string way = Follow();
+        EXPECT_HAS(way, "questButton _spawn11Button");
+        EXPECT_TRUE(QuestManager::NowCompleteQuest()) << way;
+        ASSERT_NO_FATAL_FAILURE(ReturnToTheField());
+    }
+}
+
+TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {
+    StandAt(QuestType::DG01Enter);
+    StageManager::instance->WaitChangeStage(StageType::Boss);
+    Pass(2);
+    Tap("questButton");
+    EXPECT_FALSE(UI->Top());
+    ASSERT_TRUE(UI_TutorialIndicator::Leading());
+    EXPECT_EQ(UI_TutorialIndicator::Leading()->Target().object.name, "_exitButton");
+}
 
 TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {
     int last =

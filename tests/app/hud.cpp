@@ -7,6 +7,7 @@
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/ContentLock.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
 #include "records/Rewards.h"
 #include "records/account/UserServerData.h"
@@ -204,6 +205,23 @@ TEST_F(Hud, TheAutomaticSwitchesWaitForTheirLocks) {
         EXPECT_EQ(StageManager::instance->IsAutoBoss, isOpen);
         EXPECT_EQ(PlayerOptionManager::instance->GetAutoSkillOption(), isOpen);
     }
+}
+
+TEST_F(Hud, TheBackKeyFoldsTheSubMenuBeforeItAsksToQuit) {
+    Tap("menu");
+    UI->BackKey();
+    EXPECT_FALSE(Find("subMenuPanel") || UI->Top());
+    UI->BackKey();
+    EXPECT_TRUE(UI->Top());
+}
+
+TEST_F(Hud, AnEmptySkillSlotHasADotOnlyWhileASkillCouldFillIt) {
+    UnlockAll();
+    auto isLit = [](string_view slot) { return SceneRoot().FindBelow(slot)->GetBelow<UI_AlarmPoint>()->IsOnPoint(); };
+    EXPECT_FALSE(isLit("_stageSkillSlot"));
+    RewardManager::instance->GetRewardItem(50001, 1, false);
+    EXPECT_TRUE(isLit("_stageSkillSlot"));
+    EXPECT_FALSE(isLit("_stagePassiveSkillSlot"));
 }
 
 TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {

@@ -10,6 +10,7 @@
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "scene/guide/QuickMove.h"
+#include "screens/lord/growth/LordGrowth.h"
 #include "screens/offline/Spoils.h"
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/guide/QuestManager.h"
@@ -100,6 +101,14 @@ TEST_F(Quests, ADailyMissionPaysOnceADayAndARepeatingOneKeepsItsRest) {
     EXPECT_EQ(DiamondsOf(claim), 0);
     Above::AddMission(MissionContentType::MonsterDefeat, 3000);
     EXPECT_EQ(DiamondsOf(claim), 300 + 200);
+}
+
+TEST_F(Quests, TrainingCountsForItsMissionByTheLevel) {
+    Give(Goods::Gold, 100000);
+    auto& training = LordGrowth::RulesOf(LordGrowth::Kind::Training);
+    training.raise(training.offer(1, 10));
+    auto isTraining = [](auto& row) { return row.MissionContentType == MissionContentType::UpgradeGold; };
+    EXPECT_EQ(MissionManager::Progress(*Where(Chart::Mission->List(), isTraining).at(0)), 10);
 }
 
 TEST_F(Quests, AMissionCountsForTheEventsMissionsOfItsName) {

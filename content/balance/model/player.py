@@ -173,7 +173,7 @@ class Player:
         if self.today < week.ItemCount:
             self.gain(dict([entries(getattr(week, f"step{self.today + 1}"))]))
         for row in t.rows["Mission"]:
-            times = REPEATS_A_DAY.get(row.MissionContentType, 0) if row.MissionType == "Repeat" else 1
+            times = REPEATS_A_DAY.get(row.MissionContentType, 0) if row.MissionType == "Repeat" else 1 + h.ads
             self.gain(rewards(row.RewardItem), h.missions * times)
         self.gain(h.gifts)
         if self.is_open("DG07"):

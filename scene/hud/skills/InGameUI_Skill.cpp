@@ -10,10 +10,18 @@
 #include "records/skill/UserSkill.h"
 #include "scene/hud/AutoSwitch.h"
 #include "scene/hud/skills/SkillSlots.h"
+#include "screens/skill/SkillBook.h"
 #include "screens/skill/UI_SkillPopup.h"
 
 static constexpr PlayerSkillManager::Instance Skills;
 static constexpr PlayerOptionManager::Instance Options;
+
+static bool HasSpare(SkillBook::Type type) {
+    return Any(Chart::PlayerSkill->List(), [type](auto& skill) {
+        return skill.SkillType == type && UserSkill->IsHaveSkill(skill.SkillID) &&
+               !UserSkill->IsNowEquipSkill(skill.SkillID);
+    });
+}
 
 // The skill bar: rage and the countries' skills on the left, the page of the lord's own on the right.
 class InGameUI_Skill : public layout::InGameUI_Skill {
@@ -40,7 +48,8 @@ private:
 
     void Started() override {
         for (Event<>* change : {&Skills->OnChangeSkill, &PlayerCountrySkillManager::instance->OnChange,
-                                &StageManager::instance->OnStageSet, &Above::RefreshSkillSlotUIByRank})
+                                &StageManager::instance->OnStageSet, &Above::RefreshSkillSlotUIByRank,
+                                &UserSkill->HandleSkillCountChange})
             *change += {this, &InGameUI_Skill::ShowSlots};
         Skills->OnChangeBuffs += {this, &InGameUI_Skill::ShowBuffs};
         Options->OnAutoChange += {this, &InGameUI_Skill::ShowSwitches};
@@ -63,9 +72,12 @@ private:
 
     void ShowSlots() {
         _slotNumText->text = std::to_string(UserSkill->NowSkillSlot + 1);
+        bool hasActive = HasSpare(SkillBook::Type::Active), hasPassive = HasSpare(SkillBook::Type::Passive);
         for (int slot = 0; slot < SkillSet::SlotCount; ++slot) {
-            _stageSkillSlot[slot]->Show(Skills->playerSkills[slot], Define::UnLockActiveSkillSlotLevel[slot]);
-            _stagePassiveSkillSlot[slot]->Show(Skills->playerPassive[slot], Define::UnLockPassiveSkillSlotLevel[slot]);
+            _stageSkillSlot[slot]->Show(Skills->playerSkills[slot], Define::UnLockActiveSkillSlotLevel[slot],
+                                        hasActive);
+            _stagePassiveSkillSlot[slot]->Show(Skills->playerPassive[slot], Define::UnLockPassiveSkillSlotLevel[slot],
+                                               hasPassive);
         }
         for (auto& skill : PlayerCountrySkillManager::instance->playerSkills)
             _countries[skill.SkillSlotNum]->Show(skill, Define::PartnerCountryType(skill.SkillSlotNum));

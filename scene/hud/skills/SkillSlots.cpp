@@ -21,7 +21,7 @@ static void FollowCoolTime(CoolingSkill& skill, bool isShown, Image& cover, Labe
     show();
 }
 
-void UI_StageSkillSlot::Show(SlottedSkill& skill, int neededRank) {
+void UI_StageSkillSlot::Show(SlottedSkill& skill, int neededRank, bool hasSpareSkill) {
     bool isOpen = UserData->Rank >= neededRank;
     auto* row = isOpen ? skill.Row() : nullptr;
     offSkillSlotObj->SetActive(!isOpen);
@@ -29,7 +29,7 @@ void UI_StageSkillSlot::Show(SlottedSkill& skill, int neededRank) {
     if (auto rank = Chart::Rank->GetItem(neededRank)) needRankText->text = rank->RankName;
     skillImage->sprite = row ? row->ItemSprite : Sprite{};
     _plus->SetActive(isOpen && !row);
-    _alarmPoint->OnOffPointImage(isOpen && !row);
+    _alarmPoint->OnOffPointImage(isOpen && !row && hasSpareSkill);
     FollowCoolTime(skill, row, *coolTimeImage, *coolTimeText, 1);
 }
 

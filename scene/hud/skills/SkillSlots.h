@@ -10,7 +10,7 @@ struct BuffIcon;
 // A place of the skill page, active or passive: locked by rank, empty, or a skill with its cool time.
 class UI_StageSkillSlot : public layout::UI_StageSkillSlot {
 public:
-    void Show(SlottedSkill& skill, int neededRank);
+    void Show(SlottedSkill& skill, int neededRank, bool hasSpareSkill);
 };
 
 // A country's skill: there once its partners bring it.

@@ -5,8 +5,10 @@
 #include "battle/stage/StageRules.h"
 #include "core/defs/Display.h"
 #include "core/util/NumberToString.h"
+#include "scene/guide/QuickMove.h"
 #include "scene/hud/AutoSwitch.h"
 #include "scene/menu/Menu.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 
 static constexpr StageManager::Instance Stage;
 
@@ -24,6 +26,7 @@ public:
 
 private:
     void Created() override {
+        _exitPointer->SetQuestTypes(QuickMove::FarmingGoals());
         Stage->OnStageSet += {this, &InGameUI_Stage::SetStageUI};
         Stage->OnFightStart += {this, &InGameUI_Stage::BeginFight};
         Stage->OnTimer += {this, [this](float passed, float limit) { ShowTime(*_bossTimeSlider, passed, limit); }};

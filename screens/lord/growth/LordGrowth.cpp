@@ -1,5 +1,6 @@
 #include "screens/lord/growth/LordGrowth.h"
 
+#include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Display.h"
 #include "draws/RandomManager.h"
@@ -85,6 +86,7 @@ static Offer OfTraining(int id, int count) {
 static bool Train(const Offer& offer) {
     Goods::Pay(offer.itemID, offer.price);
     UserData->UpdateUserTrainingStat(offer.id, offer.count);
+    Above::AddMission(Define::MissionContentType::UpgradeGold, offer.count);
     return true;
 }
 

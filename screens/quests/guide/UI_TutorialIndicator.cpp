@@ -22,7 +22,7 @@ bool UI_TutorialIndicator::IsInTab() const { return Target().object.Parent()->Ge
 
 UI_TutorialIndicator* UI_TutorialIndicator::Leading() {
     if (StageManager::instance->StageType > StageType::Boss) return nullptr;  // in a dungeon
-    auto goal = QuestManager::NowQuestType();
+    auto goal = QuestManager::NextDeed();
     // Later a stage takes days: the hand would never leave.
     if (goal == Define::QuestType::StageClear && !catalog->IsBeginner()) return nullptr;
     auto urgency = [](const UI_TutorialIndicator& pointer) {
