@@ -127,4 +127,9 @@ int UserPartner::GetPartnerLevelSumPoint(Country country) const {
     });
 }
 
+void UserPartner::AddHelperTime(float seconds) {
+    if (!IsRemainHelper()) RemainHelperTime = std::max(0.f, seconds);
+}
+void UserPartner::RemoveHelperTime(float seconds) { RemainHelperTime = std::max(0.f, RemainHelperTime - seconds); }
+
 }

@@ -15,6 +15,8 @@ public:
     using Copies = Map<int, int64_t>;  // by partner
     static constexpr int MaxRankUp = 4, MaxBrotherLevel = 25, MaxBrotherStats = 4, MaxDungeonPartners = 5;
 
+    float RemainHelperTime = 0;  // seconds; not saved
+
     Event<> OnPartnerFriendlyChange, OnPartnerCountChange, OnPartnerLevelChange, OnPartnerBatchChange;
     Event<> OnChangeCountryEnchantLevel;
 
@@ -68,6 +70,9 @@ public:
     int GetNowPartnerCostValue() const;
     float GetNowPartnerCostAbil() const;
     int GetPartnerLevelSumPoint(Country country) const;
+    bool IsRemainHelper() const { return RemainHelperTime > 0; }
+    void AddHelperTime(float seconds);  // dropped while some remains
+    void RemoveHelperTime(float seconds);
 
     // Errands.cpp: the partner dungeon and the search quests
     vector<int>* GetDungeonList(Country country);

@@ -18,7 +18,6 @@ private:
     void Started() override {
         Above::OnAdsBuffOn += {this, &AdsBuffIcons::SetAdsIcon};
         Above::OnAdsBuffOff += {this, &AdsBuffIcons::SetAdsIcon};
-        Above::RefreshAdsBuffs += {this, &AdsBuffIcons::SetAdsIcon};
         SetAdsIcon();
     }
 

@@ -4,7 +4,6 @@
 #include "core/ui/UIManager.h"
 #include "records/reward/UserReward.h"
 #include "screens/shop/Products.h"
-#include "screens/shop/Refuse.h"
 #include "server/BackendManager.h"
 
 COMPONENT(IAPManager);

@@ -180,6 +180,13 @@ TEST_F(Partners, SlotsAndTheOrderOnScreen) {
     EXPECT_FALSE(UserPartner->GetIsOnCountrySkill(Wee, false));
 }
 
+TEST_F(Partners, HelperTimeIsDroppedWhileSomeRemains) {
+    UserPartner->AddHelperTime(10);
+    UserPartner->AddHelperTime(3600);
+    UserPartner->RemoveHelperTime(20);
+    EXPECT_EQ(UserPartner->RemainHelperTime, 0);
+}
+
 TEST_F(Partners, ADungeonLineUpHoldsFive) {
     for (int partnerID = 3001; partnerID <= 3007; ++partnerID) Own(partnerID);
     EXPECT_EQ(UserPartner->SetAutoDungeonPartner(Oh), (IDs{3007, 3006, 3005, 3004, 3003}));
