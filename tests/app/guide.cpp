@@ -69,7 +69,7 @@ TEST_F(Guide, WithoutSpareCopiesItLeadsToTheSummonFirst) {
 TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {
     StandAt(QuestType::DG01Enter);
     StageManager::instance->WaitChangeStage(StageType::Boss);
-    Pass(2);
+    Pass(4);
     Tap("questButton");
     EXPECT_FALSE(UI->Top());
     ASSERT_TRUE(UI_TutorialIndicator::Leading());

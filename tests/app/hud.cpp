@@ -218,10 +218,10 @@ TEST_F(Hud, TheBackKeyFoldsTheSubMenuBeforeItAsksToQuit) {
 TEST_F(Hud, AnEmptySkillSlotHasADotOnlyWhileASkillCouldFillIt) {
     UnlockAll();
     auto isLit = [](string_view slot) { return SceneRoot().FindBelow(slot)->GetBelow<UI_AlarmPoint>()->IsOnPoint(); };
-    EXPECT_FALSE(isLit("_stageSkillSlot"));
-    RewardManager::instance->GetRewardItem(50001, 1, false);
-    EXPECT_TRUE(isLit("_stageSkillSlot"));
+    EXPECT_TRUE(isLit("_stageSkillSlot")) << "everybody starts with an active skill";
     EXPECT_FALSE(isLit("_stagePassiveSkillSlot"));
+    RewardManager::instance->GetRewardItem(60005, 1, false);
+    EXPECT_TRUE(isLit("_stagePassiveSkillSlot"));
 }
 
 TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {
