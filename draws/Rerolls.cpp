@@ -101,7 +101,7 @@ bool RandomManager::GetCostumeOptionRandomList(int itemNum, Action<> OnComplete)
     int room = int(std::ranges::count_if(Chart::Costume->GetUnlockAbilLevels(itemNum),
                                          [&](int level) { return level <= costume->CostumeLevel; }));
     if (room == 0) {
-        AlarmManager::instance->ShowAnnounce("옵션을 변화할 수 없습니다.");
+        Announce("옵션을 변화할 수 없습니다.");
         return false;
     }
     Roll roll(*Chart::CostumeOption, &Chart::CostumeOption::Item::DiceRandomID, options->GetCostumeOptionStartOption(),

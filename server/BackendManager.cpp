@@ -76,7 +76,7 @@ void BackendManager::SetErrorHandler() {
 
 // Mail, chat and guild listen to the service themselves for the rest.
 void BackendManager::AddNotification() {
-    static auto toast = [](string_view text) { AlarmManager::instance->ShowAnnounce(text, AnnounceType::Reward); };
+    static auto toast = [](string_view text) { Announce(text, AnnounceType::Reward); };
     Service::OnGuildApplicant += {this, [] { toast("새 길드 가입 요청이 왔습니다"); }};
     Service::OnGuildApproved += {this, [] { toast("길드 가입 요청이 승인됐습니다."); }};
     Service::OnNoticesConnected += {this, [](bool isIn, const string& reason) {

@@ -9,9 +9,8 @@ Later<bool> BackendManager::InputCoupon(string couponID) {
     LoadingIcon icon;
     Reply reply = co_await Service::UseCoupon(couponID).Direct();
     if (!reply.IsSuccess()) {
-        AlarmManager::instance->ShowAnnounce(
-            reply.status == 404 ? "이미 사용되었거나, 틀린 번호입니다." : "알 수 없는 오류입니다.",
-            AnnounceType::Warning);
+        Announce(reply.status == 404 ? "이미 사용되었거나, 틀린 번호입니다." : "알 수 없는 오류입니다.",
+                 AnnounceType::Warning);
         co_return false;
     }
     vector<Gift> gifts;
@@ -20,6 +19,6 @@ Later<bool> BackendManager::InputCoupon(string couponID) {
     for (auto [itemID, count] : gifts) rewards[itemID] += count;
     Above::GetRewardItem(rewards, true);
     UpdateAllGameData();
-    AlarmManager::instance->ShowAnnounce("쿠폰이 정상적으로 등록되었습니다.", AnnounceType::Reward);
+    Announce("쿠폰이 정상적으로 등록되었습니다.", AnnounceType::Reward);
     co_return true;
 }

@@ -23,9 +23,7 @@ using Define::RankType;
 // Between three and six in the morning they are settled, and take no scores.
 static bool AreBoardsOpen() { return UserServerData->IsOkNowJoinGuildDG(); }
 
-static void TellUploadFailed() {
-    AlarmManager::instance->ShowAnnounce("서버에서 랭킹 등록을 실패했습니다.", AnnounceType::Warning);
-}
+static void TellUploadFailed() { Announce("서버에서 랭킹 등록을 실패했습니다.", AnnounceType::Warning); }
 
 static void PayClears(const DungeonKind& kind, int count, const Map<int, float>& rewards, bool isShown) {
     Above::AddMission(Define::MissionContentType::EnterDungeon, count);

@@ -74,8 +74,7 @@ void StageManager::RestartNormalStage() {
 }
 
 void StageManager::ChallengeBoss() {
-    if (StageType != StageType::Normal || !_isFighting)
-        return AlarmManager::instance->ShowAnnounce("잠시 후 이동할 수 있습니다.");
+    if (StageType != StageType::Normal || !_isFighting) return Announce("잠시 후 이동할 수 있습니다.");
     SoundManager::instance->PlaySound("ChangeSceneSound");
     UserData->MoveNowStage(UserData->ClearStage + 1);
     WaitChangeStage(StageType::Boss);
@@ -178,7 +177,7 @@ void StageManager::ShowStageStateAlarm() const {
     string_view what = StageType == StageType::Boss         ? "보스"
                        : StageType == StageType::GUILD_DG01 ? "길드 토벌"
                                                             : "던전";
-    AlarmManager::instance->ShowAnnounce(Text("{0} 도전 중에는 불가능합니다.", what));
+    Announce(Text("{0} 도전 중에는 불가능합니다.", what));
 }
 
 bool StageManager::RefuseInDungeon() const { return StageType != StageType::Boss && RefuseUnlessNormal(); }
@@ -191,6 +190,6 @@ bool StageManager::RefuseUnlessNormal() const {
 bool StageManager::RefuseUnlessFarming() const {
     if (RefuseUnlessNormal()) return true;
     if (StageState == StageState::PLAYING) return false;
-    AlarmManager::instance->ShowAnnounce("잠시 후 이용할 수 있습니다.");
+    Announce("잠시 후 이용할 수 있습니다.");
     return true;
 }

@@ -20,6 +20,6 @@ bool UI_ContentLockButton::IsLocked() const {
 
 bool UI_ContentLockButton::RefuseIfLocked() const {
     if (!IsLocked()) return false;
-    AlarmManager::instance->ShowAnnounce(catalog->GetConditionString(_content));
+    Announce(catalog->GetConditionString(_content));
     return true;
 }

@@ -188,8 +188,7 @@ Routine UIManager::AskToQuit() {
         Later<bool> isSaved;
         Above::SaveBeforeQuit(isSaved);
         if (!co_await isSaved) {
-            AlarmManager::instance->ShowAnnounce("데이터 저장에 실패했습니다. 다시 시도해 주세요.",
-                                                 AnnounceType::Warning);
+            Announce("데이터 저장에 실패했습니다. 다시 시도해 주세요.", AnnounceType::Warning);
             co_return;
         }
     }

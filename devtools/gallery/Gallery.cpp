@@ -64,7 +64,7 @@ public:
         constexpr string_view texts[] = {
             "해당 콘텐츠는 <#FFE581>혼돈의 오염된 연구실 12-10</color> 스테이지 클리어 후 해금됩니다.",
             "보상을 획득했습니다.", "데이터 저장에 실패했습니다. 다시 시도해 주세요."};
-        AlarmManager::instance->ShowAnnounce(texts[type], AnnounceType(type));
+        ::Announce(texts[type], AnnounceType(type));
     }
     void AnnounceCombat() {
         AlarmManager::instance->ShowCombatAnnounce("12.34억 <#00ff00>(+70만)</color>", AnnounceType::Normal);

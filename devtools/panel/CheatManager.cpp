@@ -100,7 +100,7 @@ private:
             Parse(countInputText->text, number);
             if (number >= least && number <= most) return number;
         } catch (const std::exception&) {}
-        AlarmManager::instance->ShowAnnounce(Text("{0}부터 {1}까지의 숫자를 입력하세요.", least, most));
+        Announce(Text("{0}부터 {1}까지의 숫자를 입력하세요.", least, most));
         return {};
     }
 

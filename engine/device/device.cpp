@@ -44,15 +44,6 @@ float Device::Battery() {
     return percent < 0 ? -1 : float(percent) / 100;
 }
 
-void Device::Vibrate() {
-    static SDL_Haptic* motor = []() -> SDL_Haptic* {
-        if (!HasWindow() || SDL_InitSubSystem(SDL_INIT_HAPTIC) != 0 || SDL_NumHaptics() < 1) return nullptr;
-        SDL_Haptic* first = SDL_HapticOpen(0);
-        return first && SDL_HapticRumbleInit(first) == 0 ? first : nullptr;
-    }();
-    if (motor) SDL_HapticRumblePlay(motor, 0.7f, 200);
-}
-
 void Device::KeepAwake(bool isAwake) {
     if (HasWindow()) isAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }

@@ -13,7 +13,6 @@ inline Event<> OnQuit;  // the last call before the end
 void Open(const string& folder);  // reads what was kept there
 const string& Id();               // the same at every start
 float Battery();                  // 0 to 1; -1 when there is none
-void Vibrate();
 void KeepAwake(bool isAwake);
 void SetClipboard(string_view text);
 string Clipboard();

@@ -103,10 +103,6 @@ Routine Tween::To(Object& object, Color& field, Color to, float seconds, How how
 Routine Tween::Move(Object& object, Vec3 to, float seconds, How how) {
     return To(object, object.position, to, seconds, how);
 }
-Routine Tween::MoveInWorld(Object& object, Vec3 to, float seconds, How how) {
-    auto get = [&object] { return object.WorldPosition(); };
-    return Add(object, get, [&object](Vec3 place) { object.SetWorldPosition(place); }, to, seconds, how);
-}
 Routine Tween::Scale(Object& object, float to, float seconds, How how) {
     return To(object, object.scale, {to, to, to}, seconds, how);
 }

@@ -26,7 +26,6 @@ Routine To(Object& object, Vec3& field, Vec3 to, float seconds, How how = {});
 Routine To(Object& object, Color& field, Color to, float seconds, How how = {});
 
 Routine Move(Object& object, Vec3 to, float seconds, How how = {});  // its position, from where it lies
-Routine MoveInWorld(Object& object, Vec3 to, float seconds, How how = {});
 Routine Scale(Object& object, float to, float seconds, How how = {});
 Routine Fade(Object& object, float to, float seconds, How how = {});
 Routine Punch(Object& object, float by = 0.1f, float seconds = 0.15f);  // its scale swings and settles; one at a time

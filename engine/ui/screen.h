@@ -30,7 +30,6 @@ void PointerMove(Vec2 point);
 void PointerUp(Vec2 point);
 void CancelPointer();  // it lets go without a click
 void Wheel(Vec2 point, float units);
-std::optional<Pointer> HeldPointer();
 
 // Keys. The back key ends typing or closes a dropdown. Otherwise it is told in the next fixed step, or, while game time
 // stands still, in the next frame.

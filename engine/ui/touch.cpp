@@ -143,8 +143,6 @@ void Screen::Wheel(Vec2 point, float units) {
         Scroll(list->box, units);
 }
 
-std::optional<Pointer> Screen::HeldPointer() { return finger.isDown ? std::optional(finger.pointer) : std::nullopt; }
-
 void FollowFinger() {
     LetGoOfHidden();
     float seconds = Time::realDelta;

@@ -36,7 +36,7 @@ void UserFamiliyEvent::AddEventExchangeGetCount(int rewardID, int count) {
     auto row = CheckRow(Chart::BlossomEventReward, rewardID);
     if (count < 1 || !row) return;
     int64_t price = int64_t(count) * row->NeedItemCount;
-    if (EventItemCount < price) return AlarmManager::instance->ShowAnnounce("교환에 필요한 재화가 부족합니다.");
+    if (EventItemCount < price) return Announce("교환에 필요한 재화가 부족합니다.");
     MarkChanged();
     EventItemCount -= int(price);
     Gain(ExchangeRewardCount[rewardID], count);

@@ -69,7 +69,7 @@ static string LineUpText(Define::PartnerCountryType country) {
 }
 
 static bool RefuseIf(bool isRefused, string_view reason) {
-    if (isRefused) AlarmManager::instance->ShowAnnounce(reason);
+    if (isRefused) Announce(reason);
     return isRefused;
 }
 

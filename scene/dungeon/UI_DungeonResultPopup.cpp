@@ -37,7 +37,7 @@ public:
     }
 
     void RestartDungeon() {
-        if (_kind->Keys() < 1) return AlarmManager::instance->ShowAnnounce("열쇠가 부족합니다.", AnnounceType::Warning);
+        if (_kind->Keys() < 1) return Announce("열쇠가 부족합니다.", AnnounceType::Warning);
         DungeonManager::instance->WaitRestartDG(_isClear);
         UI->CloseAllPopupUI();
     }
@@ -68,8 +68,7 @@ private:
             write(Text("{0} 마리 처치", level),
                   _kind->Best() > 0 ? Text("최고 처치 {0}마리", Truncate<int>(_kind->Best())) : "최고 처치 : 0");
         if (result.paidLevel > result.level)
-            AlarmManager::instance->ShowAnnounce("보상 결과가 이전 보상보다 적어 보상을 최고 보상으로 지급합니다.",
-                                                 AnnounceType::Reward);
+            Announce("보상 결과가 이전 보상보다 적어 보상을 최고 보상으로 지급합니다.", AnnounceType::Reward);
     }
 
     void ShowWaysOn() {

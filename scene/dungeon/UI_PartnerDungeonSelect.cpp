@@ -33,7 +33,7 @@ void UI_PartnerDungeonSelect::RefreshUI() {
 
 void UI_PartnerDungeonSelect::AddPartner(int partnerID) {
     if (UserPartner->AddDungeonPartner(partnerID)) RefreshUI();
-    else AlarmManager::instance->ShowAnnounce("더 이상 배치할 수 없습니다.");
+    else Announce("더 이상 배치할 수 없습니다.");
 }
 
 void UI_PartnerDungeonSelect::RemovePartner(int partnerID) {

@@ -17,8 +17,7 @@ public:
     void OnQuest() {
         if (QuestManager::instance->ClaimQuest()) return;
         auto deed = QuestManager::NextDeed();
-        if (deed != QuestManager::NowQuestType())
-            AlarmManager::instance->ShowAnnounce("재료가 될 여분이 부족합니다. 먼저 소환으로 모아 보세요.");
+        if (deed != QuestManager::NowQuestType()) Announce("재료가 될 여분이 부족합니다. 먼저 소환으로 모아 보세요.");
         LeadTo(deed);
     }
 
@@ -31,10 +30,10 @@ private:
             StageManager::instance->ChallengeBoss();
         } else if (!StageManager::instance->CheckIsStageState() &&
                    std::ranges::count(QuickMove::FarmingGoals(), goal)) {
-            AlarmManager::instance->ShowAnnounce("보스 도전 중에는 할 수 없습니다. 먼저 전투에서 나가세요.");
+            Announce("보스 도전 중에는 할 수 없습니다. 먼저 전투에서 나가세요.");
         } else if (window.empty()) {
             if (auto* pointer = UI_TutorialIndicator::Leading()) touch(*pointer);
-            else AlarmManager::instance->ShowAnnounce("전투를 이어가면 달성할 수 있습니다.");
+            else Announce("전투를 이어가면 달성할 수 있습니다.");
         } else if (Menu::Open(window)) {
             for (int tabs = 0; tabs < 3; ++tabs) {
                 co_await NextFrame();

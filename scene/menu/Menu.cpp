@@ -74,7 +74,7 @@ bool Menu::IsUnlocked(string_view window) {
 UI_Popup* Menu::Open(string_view window) {
     const Entry& entry = EntryOf(window);
     if (!IsUnlocked(window)) {
-        AlarmManager::instance->ShowAnnounce(Chart::ContentLock->GetConditionString(entry.lock));
+        Announce(Chart::ContentLock->GetConditionString(entry.lock));
         return nullptr;
     }
     return StageRefuses(entry.when) ? nullptr : UI->ShowPopupUI(window);

@@ -10,8 +10,7 @@
 class UI_HelpPartnerEventPopup : public layout::UI_HelpPartnerEventPopup {
 public:
     void GetReward() {
-        if (UserPartner->IsRemainHelper())
-            return AlarmManager::instance->ShowAnnounce("이미 지원군과 함께하고 있습니다.");
+        if (UserPartner->IsRemainHelper()) return Announce("이미 지원군과 함께하고 있습니다.");
         UserPartner->AddHelperTime(3600);
         ClosePopupUI();
         PartnerManager::instance->StartSpawnHelperParnter();

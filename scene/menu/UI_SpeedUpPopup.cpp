@@ -10,8 +10,7 @@
 class UI_SpeedUpPopup : public layout::UI_SpeedUpPopup {
 public:
     void OnSpeedButton() {
-        if (!StageManager::instance->IsSpeedBuff())
-            return AlarmManager::instance->ShowAnnounce("배속 버프가 종료되었습니다.");
+        if (!StageManager::instance->IsSpeedBuff()) return Announce("배속 버프가 종료되었습니다.");
         PlayerOptionManager::instance->SetNowSpeed(IsDoubled() ? 1 : 2);
         StageManager::instance->ApplyGameSpeed();
         RefreshUI();

@@ -35,13 +35,13 @@ class UI_FlagChangePopup : public layout::UI_FlagChangePopup {
 public:
     Routine ResetFlag() {
         if (RemainingSeconds() > 0) {
-            AlarmManager::instance->ShowAnnounce("아직 변경할 수 없습니다.", AnnounceType::Warning);
+            Announce("아직 변경할 수 없습니다.", AnnounceType::Warning);
             co_return;
         }
         if (!co_await UI->Confirm("문양을 변경 하겠습니까? 변경 후 3시간동안 변경할 수 없습니다.")) co_return;
         UserData->SetFlagAndMark(_flags->number, _marks->number);
         Above::UpdateUserAvatarImageAndFlagImage();
-        AlarmManager::instance->ShowAnnounce("문양을 변경했습니다.");
+        Announce("문양을 변경했습니다.");
         CountDown();
     }
 

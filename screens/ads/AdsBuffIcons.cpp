@@ -11,7 +11,7 @@ class AdsBuffIcons : public layout::AdsBuffIcons {
 public:
     void OpenAdsPopup() {
         if (catalog->GetIsConditionOK(ContentLockType::AdsMenu)) UI->ShowPopupUI("UI_AdsPopup");
-        else AlarmManager::instance->ShowAnnounce(catalog->GetConditionString(ContentLockType::AdsMenu));
+        else Announce(catalog->GetConditionString(ContentLockType::AdsMenu));
     }
 
 private:

@@ -42,7 +42,7 @@ Routine RewardedAdManager::RequestAndLoadRewardedInterstitialAd() {
 }
 
 Routine RewardedAdManager::WithoutAd() {
-    AlarmManager::instance->ShowAnnounce("광고를 불러오는 중입니다. 잠시만 기다려주세요.");
+    Announce("광고를 불러오는 중입니다. 잠시만 기다려주세요.");
     _isWaiting = !_isWaiting;
     bool isFirstMiss = _isWaiting;
     Load();

@@ -53,8 +53,7 @@ void UI_AdsBuffItem::SetUI() {
 }
 
 void UI_AdsBuffItem::OnHandleAdsButton() {
-    if (UserData->GetAdsBuffViewCount(_adsType) >= BuffTodayCount)
-        AlarmManager::instance->ShowAnnounce("금일 맹세 사용 횟수를 초과하였습니다.");
+    if (UserData->GetAdsBuffViewCount(_adsType) >= BuffTodayCount) Announce("금일 맹세 사용 횟수를 초과하였습니다.");
     else if (IsFree()) SwitchOn();
     else RewardedAdManager::instance->ShowAds("", {this, &UI_AdsBuffItem::SwitchOn});
 }
@@ -68,7 +67,7 @@ void UI_AdsBuffItem::SwitchOn() {
 
 void UI_AdsBuffItem::OnHandleLevelUp() {
     if (UserData->GetAdsKillCount(_adsType) < double(UserData->GetNeedMonsterCount(_adsType)))
-        return AlarmManager::instance->ShowAnnounce("버프가 켜진 동안 적을 더 처치하세요.");
+        return Announce("버프가 켜진 동안 적을 더 처치하세요.");
     UserData->UpdateTryAdsLevelUp(_adsType);
     SoundManager::instance->PlaySound("LevelUpSound");
     SetUI();

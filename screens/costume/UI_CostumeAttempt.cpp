@@ -36,8 +36,8 @@ void UI_CostumeAttempt::ShowNeed(ItemCard& card, Label& label, int itemID, doubl
 }
 
 void UI_CostumeAttempt::Tell(bool hasSucceeded, string_view success) {
-    if (!hasSucceeded) return AlarmManager::instance->ShowAnnounce("강화에 실패했습니다.", AnnounceType::Warning);
-    AlarmManager::instance->ShowAnnounce(success, AnnounceType::Reward);
+    if (!hasSucceeded) return Announce("강화에 실패했습니다.", AnnounceType::Warning);
+    Announce(success, AnnounceType::Reward);
     SoundManager::instance->PlaySound("LevelUpSound");
 }
 

@@ -53,7 +53,7 @@ Routine UI_CostumeEnchantPopup::CoStartAutoLevelUp() {
     do {
         co_await Seconds(1);
         if (Goods::Owned(Goods::Feather) < Wardrobe::LevelUpAttempt(Costume()).feathers) {
-            AlarmManager::instance->ShowAnnounce("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
+            Announce("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
             break;
         }
     } while (FailsOnce(true));

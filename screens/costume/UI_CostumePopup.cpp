@@ -124,18 +124,16 @@ void UI_CostumePopup::ShowSlots() {
 }
 
 Routine UI_CostumePopup::BuyCostume() {
-    if (string refusal = Wardrobe::BuyRefusal(Costume()); !refusal.empty())
-        co_return AlarmManager::instance->ShowAnnounce(refusal);
+    if (string refusal = Wardrobe::BuyRefusal(Costume()); !refusal.empty()) co_return Announce(refusal);
     if (!co_await UI->Confirm("정말 의상을 구매하겠습니까?", "의상 구매") || !Wardrobe::Buy(Costume())) co_return;
-    AlarmManager::instance->ShowAnnounce("의상을 획득했습니다.");
+    Announce("의상을 획득했습니다.");
     RefreshUI();
 }
 
 void UI_CostumePopup::OnChangeEquipButton() {
-    if (!StageManager::instance->CheckIsStageState())
-        return AlarmManager::instance->ShowAnnounce("의상 교체는 일반 스테이지에서만 가능합니다.");
+    if (!StageManager::instance->CheckIsStageState()) return Announce("의상 교체는 일반 스테이지에서만 가능합니다.");
     if (Wardrobe::ToggleWorn(Costume())) RefreshUI();
-    else AlarmManager::instance->ShowAnnounce("현재 관직의 의상은 벗을 수 없습니다.");
+    else Announce("현재 관직의 의상은 벗을 수 없습니다.");
 }
 
 void UI_CostumePopup::Celebrate() {

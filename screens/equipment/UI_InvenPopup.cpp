@@ -68,7 +68,7 @@ void UI_InvenPopup::ChooseMenu() {
     auto menu = InvenMenuType(toggleButton->GetNowToggleIndex());
     if (menu == _equipmentType) return;
     if (menu == InvenMenuType::Sole && !UserEquipment->IsHaveSSSEquipment()) {
-        AlarmManager::instance->ShowAnnounce("유일 등급 장비 1개 이상 보유 시 해금됩니다.");
+        Announce("유일 등급 장비 1개 이상 보유 시 해금됩니다.");
         return toggleButton->HandleToggle(int(_equipmentType));
     }
     SoundManager::instance->PlaySound("UI_MenuChange");
@@ -161,17 +161,17 @@ void UI_InvenPopup::ShowSubMenu() {
 }
 
 void UI_InvenPopup::Equip() {
-    if (!Forge::Equip(*Chart::Equipment->GetItem(_nowSelectID))) AlarmManager::instance->ShowAnnounce(notOwned);
+    if (!Forge::Equip(*Chart::Equipment->GetItem(_nowSelectID))) Announce(notOwned);
 }
 
 void UI_InvenPopup::AllEquipmentFusion() {
     auto made = UserEquipment->AllCombineItem(Kind());
     if (made && !made->empty()) RewardManager::ShowRewards(*made);
-    else AlarmManager::instance->ShowAnnounce("일괄 합성할 수 있는 장비가 없습니다.");
+    else Announce("일괄 합성할 수 있는 장비가 없습니다.");
 }
 
 void UI_InvenPopup::AutoEquip() {
-    if (_autoEquipButton->isOff) AlarmManager::instance->ShowAnnounce("더 좋은 장비가 없습니다.");
+    if (_autoEquipButton->isOff) Announce("더 좋은 장비가 없습니다.");
     Forge::EquipBest(Kind());
 }
 

@@ -54,7 +54,7 @@ void Pay(const Map<int, float>& rewards) {
     Above::UpdateAllGameData();
 }
 
-void Tell(string_view text) { AlarmManager::instance->ShowAnnounce(text); }
+void Tell(string_view text) { Announce(text); }
 
 UI_Popup* Open(string_view window, ContentLockType lock) {
     if (lock != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(lock)) {

@@ -35,7 +35,7 @@ void GoalRow::Show(const Goal& goal) {
 
 void GoalRow::OnClaim() {
     if (_goal.IsClaimable()) return Action<>(_goal.claim)();  // a copy: it may show another goal in this row
-    AlarmManager::instance->ShowAnnounce(_goal.isClaimed         ? "이미 보상을 받았습니다."
-                                         : _goal.refusal.empty() ? "아직 목표를 달성하지 못했습니다."
-                                                                 : _goal.refusal);
+    Announce(_goal.isClaimed         ? "이미 보상을 받았습니다."
+             : _goal.refusal.empty() ? "아직 목표를 달성하지 못했습니다."
+                                     : _goal.refusal);
 }

@@ -11,7 +11,7 @@ void LevelUpButton::Bind(Binder& bind) {
     bind("title", _titleText->text);
     RefusedAction = {this, [this] {
                          if (CheckIsPossibleLevelUp()) return;
-                         AlarmManager::instance->ShowAnnounce("재화가 부족합니다.", AnnounceType::Warning);
+                         Announce("재화가 부족합니다.", AnnounceType::Warning);
                      }};
 }
 

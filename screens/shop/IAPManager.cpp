@@ -20,7 +20,7 @@ Routine IAPManager::Init() {
     for (auto& row : Chart::Shop->List())
         if (row.ProductID != "None") products.push_back({row.ProductID, row.UIName, Products::GetPriceText(row)});
     IsInitialized = co_await Store::Start(products);
-    if (!IsInitialized) AlarmManager::instance->ShowAnnounce("상품 정보가 비정상입니다.", AnnounceType::Warning);
+    if (!IsInitialized) Announce("상품 정보가 비정상입니다.", AnnounceType::Warning);
 }
 
 Later<bool> IAPManager::Purchase(string productId) {
@@ -46,9 +46,9 @@ void IAPManager::OnPurchaseFailed(string productId, Store::Failure reason) {
     std::erase(_delayed, productId);
     if (reason == Store::Failure::Delayed) {
         _delayed.push_back(productId);
-        AlarmManager::instance->ShowAnnounce(delayedText);
+        Announce(delayedText);
     } else if (reason != Store::Failure::Cancelled) {
-        AlarmManager::instance->ShowAnnounce("결제에 실패했습니다. 잠시 후 다시 시도해 주세요.", AnnounceType::Warning);
+        Announce("결제에 실패했습니다. 잠시 후 다시 시도해 주세요.", AnnounceType::Warning);
     }
     EndPurchase(productId, false);
 }
@@ -68,7 +68,7 @@ Routine IAPManager::ProcessPurchase(Store::Purchase purchase) {
     if (!std::ranges::count(UserReward->StoreReceipts, purchase.receipt)) {
         UserReward->StoreReceipts.push_back(purchase.receipt);
         Products::Deliver(*product, 1);
-        AlarmManager::instance->ShowAnnounce("상품을 구매했습니다.");
+        Announce("상품을 구매했습니다.");
     }
     Reply reply = co_await Backend->UpdateAllGameData();
     if (!reply.IsSuccess()) co_return;

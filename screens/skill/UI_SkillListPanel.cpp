@@ -142,7 +142,7 @@ void UI_SkillListPanel::EquipmentEndSkill() {
 void UI_SkillListPanel::OnSlot(bool isActive, int slotNum) {
     Type type = isActive ? Type::Active : Type::Passive;
     if (!IsEquipping()) return SelectSkillItem(SkillBook::Slots(type)[slotNum]);
-    auto warn = [](string_view text) { AlarmManager::instance->ShowAnnounce(text, AnnounceType::Warning); };
+    auto warn = [](string_view text) { Announce(text, AnnounceType::Warning); };
     if (!SkillBook::IsOpen(type, slotNum)) return warn("해당 슬롯은 아직 사용할 수 없습니다.");
     if (Selected().SkillType != type) return warn("해당 슬롯에 장착할 수 있는 타입이 아닙니다.");
     SkillBook::Equip(Selected(), slotNum);

@@ -35,7 +35,7 @@ void UI_SkillPopup::SetOpenMenuNum(SkillMenu menu) {
 void UI_SkillPopup::ChooseMenu() {
     auto chosen = SkillMenu(toggleButton->GetNowToggleIndex());
     if (chosen == SkillMenu::Pray && _skillMenu != chosen && !SkillBook::IsOfferingOpen()) {
-        AlarmManager::instance->ShowAnnounce("하나 이상의 스킬을 Max레벨 달성 시 해금됩니다.");
+        Announce("하나 이상의 스킬을 Max레벨 달성 시 해금됩니다.");
         return toggleButton->HandleToggle(int(_skillMenu));
     }
     if (std::exchange(_skillMenu, chosen) != chosen) SoundManager::instance->PlaySound("UI_MenuChange");

@@ -104,12 +104,11 @@ void UI_SpawnPopup::SetPrices() {
 
 void UI_SpawnPopup::OnSpawnButton(int count) {
     if (auto result = Spawn(Menu(), count)) Reveal(*result);
-    else AlarmManager::instance->ShowAnnounce("재화가 부족합니다.", AnnounceType::Warning);
+    else Announce("재화가 부족합니다.", AnnounceType::Warning);
 }
 
 void UI_SpawnPopup::HandleAdsCount() {
-    if (GetAdsLeft(Menu()) < 1)
-        return AlarmManager::instance->ShowAnnounce("더 이상 소환을 할 수 없습니다.", AnnounceType::Warning);
+    if (GetAdsLeft(Menu()) < 1) return Announce("더 이상 소환을 할 수 없습니다.", AnnounceType::Warning);
     auto reward = [this, menu = Menu()] {
         if (auto result = SpawnAdsReward(menu)) Reveal(*result);
     };

@@ -40,7 +40,7 @@ void UI_SpawnResultPopup::Show(const SpawnResult& result, string_view title) {
 
 void UI_SpawnResultPopup::OnSpawnButton() {
     if (auto result = GachaManager::Spawn(_result.menu, _result.count)) _reveal = Reveal(*result);
-    else AlarmManager::instance->ShowAnnounce("재화가 부족합니다.", AnnounceType::Warning);
+    else Announce("재화가 부족합니다.", AnnounceType::Warning);
 }
 
 Routine UI_SpawnResultPopup::Reveal(SpawnResult result) {

@@ -65,7 +65,7 @@ Routine LoginSceneManager::LoginWithBackendToken() {
     Reply reply = co_await Service::LogInWithToken();
     if (reply.IsSuccess()) co_return AuthorizeProcess(!CheckIsAvailablePolicy());
     Show(Offer::Logins);
-    if (reply.status == restricted) AlarmManager::instance->ShowAnnounce(RestrictionNotice(" "));
+    if (reply.status == restricted) Announce(RestrictionNotice(" "));
 }
 
 Later<bool> LoginSceneManager::CheckVersion() {
@@ -103,7 +103,7 @@ Routine LoginSceneManager::DeleteGuest() {
     if (_action.IsRunning()) co_return;
     if (!co_await UI->Confirm("이 기기의 손님 기록을 삭제하시겠습니까?\n삭제한 기록은 되찾을 수 없습니다.")) co_return;
     Service::ForgetGuest();
-    AlarmManager::instance->ShowAnnounce("손님 기록을 삭제했습니다.");
+    Announce("손님 기록을 삭제했습니다.");
 }
 
 Routine LoginSceneManager::LogOut() {

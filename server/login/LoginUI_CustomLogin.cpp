@@ -34,8 +34,8 @@ private:
         else if (reply.Says("bad customId")) ShowAlertUI("존재하지 않는 아이디입니다.");
         else if (reply.Says("bad customPassword")) ShowAlertUI("비밀번호가 올바르지 않습니다.");
         else if (reply.Says("maintenance")) ShowAlertUI("서버 점검중입니다.");
-        AlarmManager::instance->ShowAnnounce(Text("해당 계정은 {0}로 인해 접속이 불가능합니다.", reply.errorCode),
-                                             isBlocked ? AnnounceType::Warning : AnnounceType::Normal);
+        Announce(Text("해당 계정은 {0}로 인해 접속이 불가능합니다.", reply.errorCode),
+                 isBlocked ? AnnounceType::Warning : AnnounceType::Normal);
     }
 
     Routine _request;

@@ -45,7 +45,7 @@ private:
             if (reply.IsSuccess()) co_return CloseUI();
             refusal = RefusalOf(reply);
         }
-        AlarmManager::instance->ShowAnnounce(refusal, AnnounceType::Warning);
+        Announce(refusal, AnnounceType::Warning);
     }
 
     Routine _request;

@@ -60,7 +60,7 @@ void UIChatManager::AddAlarm(string_view text) {
 void UIChatManager::OnSuccess(Chat::Success) {
     constexpr string_view confirmation = "신고 처리가 완료되었습니다.";
     AddAlarm(confirmation);
-    AlarmManager::instance->ShowAnnounce(confirmation);
+    Announce(confirmation);
 }
 
 static string Explain(const Chat::Error& error) {
@@ -82,7 +82,7 @@ static string Explain(const Chat::Error& error) {
 }
 
 void UIChatManager::OnError(const Chat::Error& error) {
-    AlarmManager::instance->ShowAnnounce(Explain(error), AnnounceType::Warning);
+    Announce(Explain(error), AnnounceType::Warning);
     if (error.kind != Chat::ErrorKind::ChatBan) return;
     PrevChatBan = true;
     _systemMessageQueue.clear();

@@ -40,7 +40,7 @@ vector<string> UIChatManager::SendGroups() const {
 
 bool UIChatManager::SendChatMessage(string_view group, string_view text) {
     auto refuse = [](string_view why) {
-        AlarmManager::instance->ShowAnnounce(why, AnnounceType::Warning);
+        Announce(why, AnnounceType::Warning);
         return false;
     };
     text = Trim(text);

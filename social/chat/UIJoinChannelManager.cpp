@@ -9,7 +9,7 @@ public:
     void OnClickCreateSend() {
         uint32_t capacity = NumberIn(*ChannelMaxCountInput);
         if (RefuseWithoutGroup()) return;
-        if (capacity < 2) return AlarmManager::instance->ShowAnnounce("최대 인원은 2명 이상이어야 합니다.");
+        if (capacity < 2) return Announce("최대 인원은 2명 이상이어야 합니다.");
         Client().CreatePrivateChannel(Key(), capacity, ChannelPasswordInput->text);
         ClosePopupUI();
     }
@@ -35,7 +35,7 @@ private:
 
     bool RefuseWithoutGroup() const {
         if (!Key().group.empty()) return false;
-        AlarmManager::instance->ShowAnnounce("채널 그룹을 입력해주세요.");
+        Announce("채널 그룹을 입력해주세요.");
         return true;
     }
 };

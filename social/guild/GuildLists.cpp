@@ -29,7 +29,7 @@ template <class T> static std::optional<T> Take(const Reply& reply, string_view 
 template <class T> static bool Keep(Cached<T>& list, std::optional<T> heard, string_view failure,
                                     AnnounceType type = AnnounceType::Normal) {
     if (heard) list = {std::move(*heard), Clock::UtcNow()};
-    else AlarmManager::instance->ShowAnnounce(failure, type);
+    else Announce(failure, type);
     return heard.has_value();
 }
 
@@ -144,13 +144,13 @@ Routine Lists::LoadGoods(bool isForced) {
 Later<std::optional<GuildItem>> Lists::Search(string name) {
     std::optional<GuildItem> found;
     if (Length16(name) < 2 || Length16(name) > 16) {
-        AlarmManager::instance->ShowAnnounce("길드 이름을 확인하세요.");
+        Announce("길드 이름을 확인하세요.");
         co_return found;
     }
     LoadingIcon icon;
     if (auto id = Take<string>(co_await Service::FindGuild(name), "guildInDate"))
         found = Take<GuildItem>(co_await Service::GuildInfo(*id), "guild");
-    if (!found) AlarmManager::instance->ShowAnnounce("존재하지 않는 길드입니다.");
+    if (!found) Announce("존재하지 않는 길드입니다.");
     co_return found;
 }
 

@@ -19,7 +19,7 @@ bool GuildManager::IsUsedUp(Content content) {
 }
 
 void GuildManager::Say(string_view text, AnnounceType type) {
-    if (!text.empty()) AlarmManager::instance->ShowAnnounce(text, type);
+    if (!text.empty()) Announce(text, type);
 }
 
 Later<Reply> GuildManager::Send(Service::Change call, Words words) {

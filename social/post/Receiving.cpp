@@ -22,7 +22,7 @@ static RewardManager::Items ItemsOf(const Letter& mail) {
     return items;
 }
 
-static void TellFailure() { AlarmManager::instance->ShowAnnounce("우편 수령에 실패했습니다.", AnnounceType::Warning); }
+static void TellFailure() { Announce("우편 수령에 실패했습니다.", AnnounceType::Warning); }
 
 void Manager::ReceiveAll() {
     vector<string> inDates;

@@ -66,9 +66,7 @@ private:
 void Read(const Json& from, Item& to);
 
 // The lord's skills.
-class Manager : public Base::Table<Item, &Item::SkillID> {
-public:
-};
+class Manager : public Base::Table<Item, &Item::SkillID> {};
 
 }
 namespace Chart {

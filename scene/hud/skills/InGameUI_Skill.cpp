@@ -37,8 +37,8 @@ public:
         constexpr int pages = BackendData::GameData::UserSkill::PresetCount;
         StageType type = StageManager::instance->StageType;
         if (type == StageType::Normal) Skills->SkillSlotChange((UserSkill->NowSkillSlot + steps + pages) % pages);
-        else if (type == StageType::Boss) AlarmManager::instance->ShowAnnounce("보스 도전 시 변경이 불가능합니다.");
-        else AlarmManager::instance->ShowAnnounce("던전 도전 시 변경이 불가능합니다.");
+        else if (type == StageType::Boss) Announce("보스 도전 시 변경이 불가능합니다.");
+        else Announce("던전 도전 시 변경이 불가능합니다.");
     }
 
 private:

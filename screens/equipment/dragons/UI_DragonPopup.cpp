@@ -128,8 +128,7 @@ void UI_DragonPopup::LevelUp() {
 
 Routine UI_DragonPopup::OnUpgrade() {
     OwnDragon dragon(Type());
-    if (!UserServerData->IsOkDragonUpgrade(Type()))
-        co_return AlarmManager::instance->ShowAnnounce("진화의 돌이 부족합니다.");
+    if (!UserServerData->IsOkDragonUpgrade(Type())) co_return Announce("진화의 돌이 부족합니다.");
     if (!co_await UI->Confirm(Text(
             "진화의 돌 <#1D7A62>{0}</color>개를 소모해 <#BC3A28>진화에 도전</color>하겠습니까?\n<#99591A>({1})</color>",
             dragon.Row().UpgradeNeedCount, ChanceText(dragon))))
@@ -137,10 +136,10 @@ Routine UI_DragonPopup::OnUpgrade() {
     auto hasEvolved = dragon.Evolve();
     if (!hasEvolved) co_return;
     if (*hasEvolved) {
-        AlarmManager::instance->ShowAnnounce("진화에 성공했습니다.", AnnounceType::Reward);
+        Announce("진화에 성공했습니다.", AnnounceType::Reward);
         Celebrate();
     } else {
-        AlarmManager::instance->ShowAnnounce("진화에 실패했습니다.", AnnounceType::Warning);
+        Announce("진화에 실패했습니다.", AnnounceType::Warning);
     }
     RefreshUI();
 }

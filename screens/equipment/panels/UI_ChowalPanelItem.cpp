@@ -49,9 +49,8 @@ void UI_ChowalPanelItem::RefreshUI() {
 
 void UI_ChowalPanelItem::Fusion() {
     if (!Forge::Awaken(Item()))
-        return AlarmManager::instance->ShowAnnounce(
-            UserEquipment->IsHaveItem(_itemID) ? "각성에 필요한 장비가 부족합니다." : notOwned);
-    AlarmManager::instance->ShowAnnounce("각성에 성공했습니다.", AnnounceType::Reward);
+        return Announce(UserEquipment->IsHaveItem(_itemID) ? "각성에 필요한 장비가 부족합니다." : notOwned);
+    Announce("각성에 성공했습니다.", AnnounceType::Reward);
     SoundManager::instance->PlaySound("SwordEnchantSound");
     _shine->Play();
 }

@@ -64,8 +64,7 @@ void UI_EnchantPanelItem::Enchant() {
 }
 
 Routine UI_EnchantPanelItem::Exchange() {
-    if (UserEquipment->GetItemCount(_itemID) < 1)
-        co_return AlarmManager::instance->ShowAnnounce("교환하려면 같은 장비가 1개 더 필요합니다.");
+    if (UserEquipment->GetItemCount(_itemID) < 1) co_return Announce("교환하려면 같은 장비가 1개 더 필요합니다.");
     if (RefuseWithoutDiamonds(Forge::ExchangeCost())) co_return;
     if (!co_await UI->Confirm(Text("여분의 {0} 1개와 다이아 {1}개를\n다른 유일 장비 1개로 교환하겠습니까?",
                                    Item().ItemName, Extension::FormatCurrencyNumber(Forge::ExchangeCost()))))

@@ -7,6 +7,6 @@ COMPONENT(UI_EquipPanel);
 
 bool UI_EquipPanel::RefuseWithoutDiamonds(double price) {
     if (Goods::Owned(Goods::Diamond) >= price) return false;
-    AlarmManager::instance->ShowAnnounce("다이아가 부족합니다.", AnnounceType::Warning);
+    Announce("다이아가 부족합니다.", AnnounceType::Warning);
     return true;
 }

@@ -58,10 +58,10 @@ void UI_FusionPanelItem::RefreshUI() {
 
 void UI_FusionPanelItem::Fusion() {
     int64_t count = Count();
-    if (!UserEquipment->IsHaveItem(_itemID)) return AlarmManager::instance->ShowAnnounce(notOwned);
+    if (!UserEquipment->IsHaveItem(_itemID)) return Announce(notOwned);
     if (count < 1) {
         int missing = UserEquipment->CombineCount - int(UserEquipment->GetItemCount(_itemID));
-        return AlarmManager::instance->ShowAnnounce(Text("합성하려면 같은 장비가 {0}개 더 필요합니다.", missing));
+        return Announce(Text("합성하려면 같은 장비가 {0}개 더 필요합니다.", missing));
     }
     if (!Forge::IsLastCombined(Item())) {
         if (Forge::Combine(Item(), count)) RewardManager::ShowRewards({{_itemID + 1, float(count)}});

@@ -30,8 +30,8 @@ void UI_MakePanelItem::RefreshUI() {
 
 Routine UI_MakePanelItem::Make() {
     if (!All(UserEquipment->IngredientsOf(Item()), IsFullyAwakened))
-        co_return AlarmManager::instance->ShowAnnounce("재료 장비를 모두 5단계까지 각성해야 합니다.");
-    if (!UserEquipment->IsMakeZItem(&Item())) co_return AlarmManager::instance->ShowAnnounce("제작 재료가 부족합니다.");
+        co_return Announce("재료 장비를 모두 5단계까지 각성해야 합니다.");
+    if (!UserEquipment->IsMakeZItem(&Item())) co_return Announce("제작 재료가 부족합니다.");
     if (co_await UI->Confirm(Text("유일 장비 4종을 {0}개씩 소모해\n{1} 제작을 진행하겠습니까?",
                                   UserEquipment->CopiesForZ, Item().ItemName)))
         Forge::Make(Item());

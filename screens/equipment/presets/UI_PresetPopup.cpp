@@ -28,7 +28,7 @@ constexpr ContentLockType kindLocks[] = {ContentLockType::None, ContentLockType:
 
 static bool RefuseIfLocked(ContentLockType content) {
     if (content == ContentLockType::None || catalog->GetIsConditionOK(content)) return false;
-    AlarmManager::instance->ShowAnnounce(catalog->GetConditionString(content));
+    Announce(catalog->GetConditionString(content));
     return true;
 }
 
@@ -132,7 +132,7 @@ void UI_PresetPopup::ChooseBrother(int index) {
 Routine UI_PresetPopup::TakeCurrent() {
     if (!Preset().EquipmentData.empty() && !co_await UI->Confirm("이 프리셋을 현재 상태로 덮어쓰겠습니까?")) co_return;
     PlayerPresetManager::instance->TakeCurrent(Number());
-    AlarmManager::instance->ShowAnnounce("현재 상태를 프리셋에 담았습니다.");
+    Announce("현재 상태를 프리셋에 담았습니다.");
     RefreshUI();
 }
 
@@ -143,6 +143,6 @@ Routine UI_PresetPopup::Apply() {
     if (StageManager::instance->RefuseUnlessNormal()) co_return;  // a boss may have come since the window opened
     PlayerPresetManager::instance->EquipPreset(Number());
     SoundManager::instance->PlaySound("EquipmentChange");
-    AlarmManager::instance->ShowAnnounce("프리셋을 적용했습니다.");
+    Announce("프리셋을 적용했습니다.");
     RefreshUI();
 }

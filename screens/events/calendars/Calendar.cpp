@@ -28,7 +28,7 @@ bool Calendar::IsDue() const { return !IsOver() && UserReward->IsOpenOn(name, Cl
 bool Calendar::Claim() const {
     const Refusals& refusals = startsOver ? ofAttendance : ofOthers;
     auto refuse = [&](string_view text) {
-        AlarmManager::instance->ShowAnnounce(text, refusals.kind);
+        Announce(text, refusals.kind);
         return false;
     };
     DateTime now;

@@ -13,7 +13,7 @@ constexpr std::array<int, 4> lines[LineCount] = {{1, 2, 3, 4},   {5, 6, 7, 8},  
 static int Claimed() { return UserFamiliyEvent->GetBingoRewardCount; }
 
 static bool Fail(string_view why, AnnounceType kind = AnnounceType::Normal) {
-    AlarmManager::instance->ShowAnnounce(why, kind);
+    Announce(why, kind);
     return false;
 }
 

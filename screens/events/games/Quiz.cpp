@@ -37,7 +37,7 @@ bool CanAnswer() { return IsDue() && HasStake(); }
 bool IsOffered() { return Events::IsRunning(Events::Quiz) && (HasMore() || !IsNewDay()); }
 
 static Outcome Fail(string_view why, AnnounceType kind = AnnounceType::Warning) {
-    AlarmManager::instance->ShowAnnounce(why, kind);
+    Announce(why, kind);
     return Outcome::Refused;
 }
 
@@ -51,7 +51,7 @@ Outcome Answer(int choice) {
     if (choice != question.AnswerNum) {
         Goods::Pay(Goods::Diamond, Stake);
         Above::UpdateAllGameData();
-        AlarmManager::instance->ShowAnnounce("오답을 선택해 다이아 1000개가 소모되었습니다.", AnnounceType::Warning);
+        Announce("오답을 선택해 다이아 1000개가 소모되었습니다.", AnnounceType::Warning);
         return Outcome::Wrong;
     }
     if (!UserReward->UpdateDailyRewardStep(Track, Solved() + 1)) return Fail(noTime);

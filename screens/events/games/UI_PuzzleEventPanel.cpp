@@ -35,7 +35,7 @@ public:
                               : "<#ff0000>경고 : 최고 보상을 획득하지 못했습니다.\n"
                                 "정말 퍼즐 조각 1개를 사용해 퍼즐을 초기화하겠습니까?</color>";
         if (!co_await UI->Confirm(question) || !Puzzle::Reset()) co_return;
-        AlarmManager::instance->ShowAnnounce("퍼즐이 초기화 되었습니다.", AnnounceType::Reward);
+        Announce("퍼즐이 초기화 되었습니다.", AnnounceType::Reward);
         RefreshUI();
     }
 

@@ -56,20 +56,18 @@ public:
     }
 
     void TryRankUp() {
-        if (!UserData->TryBookRankUp()) return AlarmManager::instance->ShowAnnounce("모든 능력 강화 후 가능합니다.");
-        AlarmManager::instance->ShowAnnounce("지식 각성에 성공하였습니다.", AnnounceType::Reward);
+        if (!UserData->TryBookRankUp()) return Announce("모든 능력 강화 후 가능합니다.");
+        Announce("지식 각성에 성공하였습니다.", AnnounceType::Reward);
         RefreshUI();
         _browser->StartLevelUpParticle();
     }
 
     Routine OnGift() {
-        if (!UserReward->IsGetBookFeatherRewardPossible())
-            co_return AlarmManager::instance->ShowAnnounce("아직 보상을 수령할 수 없습니다.");
+        if (!UserReward->IsGetBookFeatherRewardPossible()) co_return Announce("아직 보상을 수령할 수 없습니다.");
         if (!co_await UI->Confirm(
                 "정말 보상을 획득하겠습니까?\n<#BC3A28>(다음 보상은 내일 0시부터 수령할 수 있습니다.)</color>"))
             co_return;
-        if (!UserReward->GetAddBookFeatherReward())
-            co_return AlarmManager::instance->ShowAnnounce("보상 수령에 실패했습니다.");
+        if (!UserReward->GetAddBookFeatherReward()) co_return Announce("보상 수령에 실패했습니다.");
         Above::GetRewardItem(DrawGift(*Chart::BookRankReward::GetNowLevelItem()), true);
         Above::UpdateAllGameData();
         ShowGiftState();

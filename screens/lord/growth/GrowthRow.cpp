@@ -78,8 +78,8 @@ void GrowthRow::Step() {
         Celebrate(offer.count);
     }
     if (_rules->tellsOutcome)
-        AlarmManager::instance->ShowAnnounce(hasRisen ? "강화에 성공했습니다." : "강화에 실패했습니다.",
-                                             hasRisen ? AnnounceType::Reward : AnnounceType::Warning);
+        Announce(hasRisen ? "강화에 성공했습니다." : "강화에 실패했습니다.",
+                 hasRisen ? AnnounceType::Reward : AnnounceType::Warning);
     // One at a time: ten saves a second would pile up on a slow line, and hold back every later one.
     if (hasRisen && _rules->savesAtSuccess && !_savingSuccess.IsRunning()) _savingSuccess = SaveSuccess();
     if (++_unsavedSteps == _rules->saveEvery) Save();

@@ -47,11 +47,10 @@ public:
         bool byAwakening = UserData->HorseRank >= LordGrowth::awakeningRank;
         if (LordGrowth::IsHorseRankEarned() && (UserData->TryHorseRankUp() || UserData->TryHorseAwakeningRankUp()))
             return RefreshUI();
-        AlarmManager::instance->ShowAnnounce(byAwakening ? "모든 각성 능력 강화 후 가능합니다."
-                                                         : "모든 능력 강화 후 가능합니다.");
+        Announce(byAwakening ? "모든 각성 능력 강화 후 가능합니다." : "모든 능력 강화 후 가능합니다.");
     }
 
-    void RefuseAwakening() { AlarmManager::instance->ShowAnnounce("전설 등급 각성 후 해금됩니다."); }
+    void RefuseAwakening() { Announce("전설 등급 각성 후 해금됩니다."); }
 
 private:
     void SetRankUpButton() {

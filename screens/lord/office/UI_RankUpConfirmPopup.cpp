@@ -15,8 +15,7 @@ COMPONENT(RankStatCard);
 class UI_RankUpConfirmPopup : public layout::UI_RankUpConfirmPopup {
 public:
     void LevelUp() {
-        if (!Office::Promote())
-            return AlarmManager::instance->ShowAnnounce("스텟 레벨이 부족합니다.", AnnounceType::Warning);
+        if (!Office::Promote()) return Announce("스텟 레벨이 부족합니다.", AnnounceType::Warning);
         Dismiss();
         UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetModel(UserData->Rank);
     }

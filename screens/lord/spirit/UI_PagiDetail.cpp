@@ -71,7 +71,7 @@ private:
     static bool RefuseInFight(string_view words) {
         StageType running = StageManager::instance->StageType;
         if (running == StageType::Normal) return false;
-        AlarmManager::instance->ShowAnnounce(Text("{0} {1}", running == StageType::Boss ? "보스" : "던전", words));
+        Announce(Text("{0} {1}", running == StageType::Boss ? "보스" : "던전", words));
         return true;
     }
 };

@@ -28,7 +28,7 @@ public:
 
     void EquipSkill() {
         if (UserData->GetTotalPagiStatLevel() < Chart::Pagi->GetSocketLevel(_slotNum))
-            return AlarmManager::instance->ShowAnnounce("해당 슬롯을 현재 사용할 수 없습니다.");
+            return Announce("해당 슬롯을 현재 사용할 수 없습니다.");
         if (UserSkill->SetPagiSkill(_slotNum, _skillID)) Above::RestartNormalStage();
     }
 

@@ -57,7 +57,7 @@ public:
     void ClaimAll() {
         vector<int> achievementIDs;
         for (auto* item : OfType(Type())) achievementIDs.push_back(item->AchievementID);
-        if (!Achievements::Claim(achievementIDs)) AlarmManager::instance->ShowAnnounce("받을 수 있는 보상이 없습니다.");
+        if (!Achievements::Claim(achievementIDs)) Announce("받을 수 있는 보상이 없습니다.");
         RefreshUI();
     }
 

@@ -88,8 +88,7 @@ void QuestManager::SetQuestValue(QuestType questType, int64_t count) {
 
 void QuestManager::Changed() {
     bool isComplete = NowCompleteQuest();
-    if (isComplete && !_wasComplete)
-        AlarmManager::instance->ShowAnnounce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
+    if (isComplete && !_wasComplete) ::Announce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
     _wasComplete = isComplete;
     OnQuestChange();
 }

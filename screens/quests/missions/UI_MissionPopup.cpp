@@ -17,7 +17,7 @@ public:
     void ClaimAll() {
         vector<int> missionIDs;
         for (auto* mission : Missions(IsRepeatTab())) missionIDs.push_back(mission->MissionID);
-        if (!MissionManager::Claim(missionIDs)) AlarmManager::instance->ShowAnnounce("받을 수 있는 보상이 없습니다.");
+        if (!MissionManager::Claim(missionIDs)) Announce("받을 수 있는 보상이 없습니다.");
         RefreshUI();
     }
 

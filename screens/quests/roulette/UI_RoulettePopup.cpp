@@ -32,8 +32,7 @@ class UI_RoulettePopup : public layout::UI_RoulettePopup {
 public:
     void OnSpin(bool byAd) {
         if (_wheel->IsSpinning()) return;
-        if (auto refusal = Roulette::Refusal(byAd); !refusal.empty())
-            return AlarmManager::instance->ShowAnnounce(refusal);
+        if (auto refusal = Roulette::Refusal(byAd); !refusal.empty()) return Announce(refusal);
         if (byAd) RewardedAdManager::instance->ShowAds(Roulette::AdsContent, {this, [this] { Spin(true); }});
         else Spin(false);
     }
@@ -41,9 +40,8 @@ public:
     void OnChest(int number) {
         if (_wheel->IsSpinning()) return;
         int spins = (Roulette::ExtrasTaken() + 1) * Roulette::SpinsForExtra;
-        if (number < Roulette::ExtrasTaken()) AlarmManager::instance->ShowAnnounce("이미 보상을 받았습니다.");
-        else if (!Roulette::ClaimExtra())
-            AlarmManager::instance->ShowAnnounce(Text("룰렛을 {0}회 돌리면 다음 보상을 받습니다.", spins));
+        if (number < Roulette::ExtrasTaken()) Announce("이미 보상을 받았습니다.");
+        else if (!Roulette::ClaimExtra()) Announce(Text("룰렛을 {0}회 돌리면 다음 보상을 받습니다.", spins));
         RefreshUI();
     }
 

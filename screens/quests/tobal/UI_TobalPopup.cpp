@@ -15,8 +15,7 @@ class UI_TobalPopup : public layout::UI_TobalPopup {
 public:
     void OnGo(int way) {
         auto payment = Payment(way);
-        if (auto refusal = Tobal::Refusal(payment); !refusal.empty())
-            return AlarmManager::instance->ShowAnnounce(refusal);
+        if (auto refusal = Tobal::Refusal(payment); !refusal.empty()) return Announce(refusal);
         if (payment != Payment::Ad) return Go(payment);
         RewardedAdManager::instance->ShowAds(RewardTypeString::AdsTobalContentString,
                                              {this, [this] { Go(Payment::Ad); }});

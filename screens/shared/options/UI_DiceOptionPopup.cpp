@@ -56,7 +56,7 @@ void UI_DiceOptionPopup::ResetOption() {
 void UI_DiceOptionPopup::AutoSpawn() {
     OptionSet& options = _roller->Options();
     if (options.terms.needsWantedStat && !Any(_stats, [&](auto stat) { return options.IsWanted(stat); }))
-        return AlarmManager::instance->ShowAnnounce("옵션을 하나 이상 선택하세요.");
+        return Announce("옵션을 하나 이상 선택하세요.");
     optionPanel->SetActive(false);
     autoPanel->SetActive(true);
     CoSpawnDice();
