@@ -4,11 +4,13 @@
 #include "core/defs/Display.h"
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
+#include "records/Rewards.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
+#include "server/BackendManager.h"
 #include "tables/shop/Hotdeal.h"
 
 namespace GachaManager {
@@ -79,7 +81,7 @@ SpawnResult Deliver(SpawnResult result, vector<int> lacking) {
         bool isRare = !rules.rareFrom.empty() && Define::GradeByInt[grade] >= Define::GradeByInt[rules.rareFrom];
         result.cards.push_back({id, 1, grade, std::erase(lacking, id) > 0, isRare});
     }
-    if (Any(result.cards, [](auto& card) { return card.isRare; })) Above::UpdateAllGameData();
+    if (Any(result.cards, [](auto& card) { return card.isRare; })) Backend->UpdateAllGameData();
     return result;
 }
 
@@ -154,7 +156,7 @@ void ClaimBonus(SpawnMenu menu) {
     Progress progress = GetProgress(menu);
     if (!progress.isBonusDue) return;
     UserEquipment->UpdateRewardLevel(progress.bonus->RandomType);
-    Above::GetRewardItem({{progress.bonus->RewardID, float(progress.bonus->RewardCount)}}, true);
+    Rewards::Give({{progress.bonus->RewardID, float(progress.bonus->RewardCount)}}, true);
 
     auto deal = Chart::Hotdeal->GetByEquipSpawn();
     if (deal && deal->ConditionNum == GetProgress(menu).bonus->RandomLevel && UserReward->AddHotdeal(deal->HotDealID))

@@ -12,10 +12,8 @@
 COMPONENT(RandomManager);
 
 void RandomManager::Created() {
-    Above::GetBrotherStat += {this, [this](string_view grade, int& option) { option = GetBrotherStat(grade); }};
-    Above::GetSearchQuestRandomList += {this, [this](SearchQuestType type, int count, vector<int>& questIDs) {
-                                            questIDs = GetSearchQuestRandomList(type, count);
-                                        }};
+    Above::GetBrotherStat = {this, [this](string_view grade) { return GetBrotherStat(grade); }};
+    Above::GetSearchQuestRandomList = {this, &RandomManager::GetSearchQuestRandomList};
 }
 
 int RandomManager::GetPartnerMakeNum(string_view grade) {

@@ -1,6 +1,7 @@
 #pragma once
 // All that the game is written with. The build includes it everywhere, precompiled.
 #include "engine/base/random.h"
+#include "engine/base/request.h"
 #include "engine/data/files.h"
 #include "engine/data/row.h"
 #include "engine/device/audio.h"

@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 
 // Adds to what a player holds. It stops at the largest amount there is, and what is no number changes nothing.
 template <class Whole> requires std::is_integral_v<Whole> void Gain(Whole& amount, std::type_identity_t<Whole> count) {

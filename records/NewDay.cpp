@@ -1,12 +1,12 @@
 #include "records/NewDay.h"
 
-#include "core/Above.h"
 #include "core/util/TimeText.h"
 #include "records/account/UserServerData.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
+#include "server/BackendManager.h"
 
 bool RefreshIfNewDay() {
     DateTime last = Util::ToDateTime(UserReward->LastInitTime), now = Clock::KoreaNow();
@@ -23,6 +23,6 @@ bool RefreshIfNewDay() {
     if (isNewWeek) UserReward->RefreshWeekDay();
     if (now.MonthNumber() != last.MonthNumber()) UserReward->RefreshMonthDay();
     UserFamiliyEvent->RefreshOtherDay();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }

@@ -28,7 +28,6 @@ static Map<int, float> GrantGood(int itemID, float count) {
     constexpr int first = Goods::FirstCountryBatch;
     switch (itemID) {
         case Goods::PartnerBatch: return Grant(Draw({first, first + 1, first + 2, first + 3}, count));
-        case Goods::EnchantStone: UserEquipment->AddItem(itemID, Truncate<int64_t>(count)); break;
         case Goods::AdFree: UserData->PurchaseAds(); break;
         case Goods::MonthProduct01: UserReward->PurchaseMonthShopItem(UserReward->MonthShopID01); break;
         case Goods::MonthProduct02: UserReward->PurchaseMonthShopItem(UserReward->MonthShopID02); break;
@@ -86,6 +85,12 @@ Map<int, float> Grant(const Map<int, float>& items) {
     Map<int, float> granted;
     for (auto [itemID, count] : items)
         for (auto [result, amount] : Grant(itemID, count)) Gain(granted[result], amount);
+    return granted;
+}
+
+Map<int, float> Give(const Map<int, float>& items, bool isShown) {
+    auto granted = Grant(items);
+    OnGiven(granted, isShown);
     return granted;
 }
 

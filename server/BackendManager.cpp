@@ -21,30 +21,25 @@ void BackendManager::Created() {
     AddNotification();
     Community::Start();
     Community::OnMenuCode += {this, [](const string& code) {
-                                  Community::Close();
-                                  LogDebug(code);
-                              }};
+        Community::Close();
+        LogDebug(code);
+    }};
 
-    Above::UpdateAllGameData += {this, &BackendManager::UpdateAllGameData};
     Above::SaveBeforeQuit = {this, &BackendManager::SaveBeforeQuit};
-    Above::UpdateUserRankScore += {this, &BackendManager::UpdateUserRankScore};
-    Above::StopUpdate += {this, &BackendManager::StopUpdate};
-    Above::InsertLog += {this, &BackendManager::InsertLog};
-    Above::SendBugReport += {this, [this](string className, string functionName, string detail) {
-                                 SendBugReport(className, functionName, detail);
-                             }};
+    Above::StopUpdate = {this, &BackendManager::StopUpdate};
+    Above::SendBugReport = {this, [this](auto... texts) { SendBugReport(texts...); }};
 
     Game::OnError += {this, &BackendManager::OnError};
     Device::OnPause += {this, [this](bool isPaused) {
-                            if (isPaused) SaveOnLeaving();
-                        }};
+        if (isPaused) SaveOnLeaving();
+    }};
     Device::OnFocus += {this, [this](bool hasFocus) {
-                            if (hasFocus) CheckNowTime();
-                        }};
+        if (hasFocus) CheckNowTime();
+    }};
     Device::OnQuit += {this, [this] {
-                           SaveOnLeaving();
-                           Service::DisconnectNotices();
-                       }};
+        SaveOnLeaving();
+        Service::DisconnectNotices();
+    }};
 }
 
 void BackendManager::Destroyed() { ServerClock::Forget(); }
@@ -80,8 +75,8 @@ void BackendManager::AddNotification() {
     Service::OnGuildApplicant += {this, [] { toast("새 길드 가입 요청이 왔습니다"); }};
     Service::OnGuildApproved += {this, [] { toast("길드 가입 요청이 승인됐습니다."); }};
     Service::OnNoticesConnected += {this, [](bool isIn, const string& reason) {
-                                        if (!isIn) Log("No realtime notices: " + reason);
-                                    }};
+        if (!isIn) Log("No realtime notices: " + reason);
+    }};
 }
 
 // What fails in every frame opens the window only once, and what fails because play has stopped not at all.

@@ -44,7 +44,7 @@ private:
     bool MaySave() const;
     Later<Reply> Save();
     void SaveOnLeaving();
-    Routine SaveBeforeQuit(Later<bool> isSaved);
+    Later<bool> SaveBeforeQuit();
     void WatchSaveTime();
     void FailSave(string_view warning);
 

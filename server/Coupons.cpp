@@ -1,8 +1,8 @@
-#include "core/Above.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "server/BackendManager.h"
 #include "server/Gift.h"
+#include "server/Hooks.h"
 #include "services/Service.h"
 
 Later<bool> BackendManager::InputCoupon(string couponID) {
@@ -17,7 +17,7 @@ Later<bool> BackendManager::InputCoupon(string couponID) {
     Read(reply.body["itemObject"], gifts);
     Map<int, float> rewards;
     for (auto [itemID, count] : gifts) rewards[itemID] += count;
-    Above::GetRewardItem(rewards, true);
+    Above::GiveCouponGifts(rewards);
     UpdateAllGameData();
     Announce("쿠폰이 정상적으로 등록되었습니다.", AnnounceType::Reward);
     co_return true;

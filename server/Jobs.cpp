@@ -28,10 +28,8 @@ template <class Pause> Routine BackendManager::Repeat(double seconds, Action<> j
 }
 
 Later<std::optional<Reply>> BackendManager::UpdateUserRankScore(Define::RankType rankType) {
-    Later<std::optional<Reply>> reply;
-    reply.Set();
-    if (MaySave()) Above::UploadScore(rankType, reply);  // an upload writes the player's row
-    return reply;
+    if (!MaySave()) co_return std::nullopt;  // an upload writes the player's row
+    co_return co_await Above::UploadScore(rankType);
 }
 
 Routine BackendManager::CheckDays() {

@@ -24,8 +24,8 @@ Later<Reply> BackendManager::UpdateAllGameData() {
 }
 
 Later<Reply> BackendManager::Save() {
-    string preLastSaveTime, info;
-    Above::StampSaveTime(preLastSaveTime);
+    string preLastSaveTime = Above::StampSaveTime(), info;
+    Above::OnSaveStamped();
     vector<std::pair<Ref<GameData>, GameData::Snapshot>> changed;
     vector<Service::RowUpdate> updates;
     for (auto& [title, table] : GameDataList)
@@ -76,7 +76,7 @@ void BackendManager::SaveOnLeaving() {
     if (MaySave()) Save();
 }
 
-Routine BackendManager::SaveBeforeQuit(Later<bool> isSaved) {
-    if (!MaySave()) co_return isSaved.Set(false);
-    isSaved.Set((co_await Save()).IsSuccess());
+Later<bool> BackendManager::SaveBeforeQuit() {
+    if (!MaySave()) co_return false;
+    co_return (co_await Save()).IsSuccess();
 }

@@ -30,9 +30,8 @@ public:
 
     struct Wait : Later<Reply>::Wait {
         template <class Promise> void await_suspend(std::coroutine_handle<Promise> handle) const {
-            static_assert(
-                !requires { typename Promise::Worker::EndsWhenHidden; },
-                "this window may be closed when the answer comes: let a manager or a record ask");
+            static_assert(!requires { typename Promise::Worker::EndsWhenHidden; },
+                          "this window may be closed when the answer comes: let a manager or a record ask");
             Later<Reply>::Wait::await_suspend(handle);
         }
     };

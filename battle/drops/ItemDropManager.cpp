@@ -7,6 +7,7 @@
 #include "battle/stage/StageManager.h"
 #include "battle/stats/PlayerStat.h"
 #include "records/Goods.h"
+#include "records/Rewards.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "records/sums/BookRank.h"
@@ -53,7 +54,7 @@ void ItemDropManager::NormalStageDropItem(Vec2 place) {
 }
 
 void ItemDropManager::DropItem(Vec2 place, int itemID, float itemCount) {
-    Above::GetRewardItem({{itemID, itemCount}}, false);
+    Rewards::Give({{itemID, itemCount}}, false);
     OnDrop(itemID, itemCount);
     for (int pictures = itemID == Goods::Gold ? 3 : 1; pictures > 0; --pictures) DropItem::Throw(itemID, place);
 }

@@ -4,6 +4,7 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/AlarmManager.h"
+#include "records/Rewards.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
@@ -28,12 +29,12 @@ static void TellUploadFailed() { Announce("서버에서 랭킹 등록을 실패�
 static void PayClears(const DungeonKind& kind, int count, const Map<int, float>& rewards, bool isShown) {
     Above::AddMission(Define::MissionContentType::EnterDungeon, count);
     UserData->AddDungeonCount(kind.type, count);
-    Above::GetRewardItem(rewards, isShown);
+    Rewards::Give(rewards, isShown);
 }
 
 void DungeonManager::EndDungeon(const Dungeon& run) {
     DungeonResult result = run.kind ? Settle(run) : SettleRaid(run.level);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     OnResult(result);
 }
 
@@ -43,7 +44,7 @@ DungeonResult DungeonManager::Settle(const Dungeon& run) {
     if (!result.isClear) return result;
 
     result.paidLevel = run.PaidLevel(result.bestBefore);
-    Above::GetDungeonReward(kind.type, result.paidLevel, 1, result.rewards);
+    result.rewards = Above::GetDungeonReward(kind.type, result.paidLevel, 1);
     UserData->AddGood(kind.Info().NeedItem, -1);
     if (run.level > result.bestBefore) UserData->SetDungeonLevel(kind.type, run.level);
     PayClears(kind, 1, result.rewards, false);
@@ -63,7 +64,7 @@ Routine DungeonManager::UploadRank(RankType board, double damage) {
     if (!reply) co_return;
     if (reply->IsSuccess()) {
         isWeek ? UserData->UpdateDG02WEEK_RankValue(damage) : UserData->UpdateDG02RankValue(damage);
-        Above::UpdateAllGameData();
+        Backend->UpdateAllGameData();
     } else {
         TellUploadFailed();
         isWeek ? UserData->RefreshDG02WeekRankValue() : UserData->RefreshDG02RankValue();
@@ -85,7 +86,7 @@ Routine DungeonManager::Contribute(int step) {
     if (!reply.IsSuccess()) co_return TellUploadFailed();
     UserServerData->RefreshGuildDGTime();
     Above::AddEventMission(Define::EventMissionContentType::GuildDG, 1);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     MyGuild->OnRaidScored();
 }
 
@@ -101,7 +102,7 @@ void DungeonManager::PaySweep(const DungeonKind& kind, int count, bool isAds) {
     if (rewards.empty()) return;
     if (isAds) UserReward->AddAdsContent(kind.adsContent);
     PayClears(kind, count, rewards, true);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
 }
 
 void DungeonManager::Sweep(const DungeonKind& kind, int count) {
@@ -115,6 +116,6 @@ void DungeonManager::SweepForAd(const DungeonKind& kind) {
 void DungeonManager::ClaimStepReward(int stepID) {
     const auto& step = *Chart::DGStepReward->GetItem(stepID);
     if (DungeonKind::Of(step.DGType).Best() < step.RequestCount || !UserReward->GetDGStepReward(stepID)) return;
-    Above::GetRewardItem({{step.RewardItemID, step.RewardItemCount}}, true);
-    Above::UpdateAllGameData();
+    Rewards::Give({{step.RewardItemID, step.RewardItemCount}}, true);
+    Backend->UpdateAllGameData();
 }

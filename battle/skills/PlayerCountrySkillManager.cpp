@@ -31,9 +31,8 @@ PlayerSkillElement* PlayerCountrySkill::StartSkill() {
     if (!element) return nullptr;
     if (country != Country::Chok) SoundManager::instance->PlaySound("Skill_" + ToText(country));
     element->OnTriggerAction = {lord, [this, lord](Control& touched) {
-                                    if (!touched.IsOnLordsSide())
-                                        touched.stat->GetAttack(*lord, {.countryNum = SkillSlotNum});
-                                }};
+        if (!touched.IsOnLordsSide()) touched.stat->GetAttack(*lord, {.countryNum = SkillSlotNum});
+    }};
     return element;
 }
 

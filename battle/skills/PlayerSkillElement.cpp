@@ -23,10 +23,10 @@ void PlayerSkillElement::Created() {
     _colliderObj = object.GetBelow<Collider>();
     _colliderObj->OnEnter += {this, &PlayerSkillElement::Touch};
     object.Get<Animator>()->OnEvent += {this, [this](string_view event, string_view) {
-                                            if (event == "OnColliderObj") _colliderObj->SetOn(true);
-                                            else if (event == "OffColliderObj") _colliderObj->SetOn(false);
-                                            else if (event == "EndSkill") EndSkill();
-                                        }};
+        if (event == "OnColliderObj") _colliderObj->SetOn(true);
+        else if (event == "OffColliderObj") _colliderObj->SetOn(false);
+        else if (event == "EndSkill") EndSkill();
+    }};
 }
 
 void PlayerSkillElement::Follow(Control& control) {

@@ -16,9 +16,9 @@ void PlayerSkillManager::Attach(LordControl& owner) {
     isFirstGameStart = true;
     _stat->Buffs().OnChange += {this, [this] { OnChangeBuffs(); }};
     Above::AddPartnerBatchBuffs += {this, [this] {
-                                        RefreshPassiveBuff();
-                                        AddBuffPassiveSkillByCheckTime(SkillCheckTime::PartnerBatch);
-                                    }};
+        RefreshPassiveBuff();
+        AddBuffPassiveSkillByCheckTime(SkillCheckTime::PartnerBatch);
+    }};
     SetPlayerActiveSkill();
     PlayerCountrySkillManager::instance->Attach();
 }

@@ -195,12 +195,12 @@ void Hit::ShowStrike() const {
     effect->SetTarget(&target);
     effect->Follow(target);
     effect->OnTriggerAction = {effect, [isDark = rolls.isDark, amount = damage](Control& struck) {
-                                   auto& numbers = *DamageManager::instance;
-                                   if (isDark)
-                                       numbers.Spawn(&DamageManager::setDamageText, struck.Center(),
-                                                     "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
-                                   else numbers.Spawn(&DamageManager::commandDamageNumber, struck.Head(), amount);
-                               }};
+        auto& numbers = *DamageManager::instance;
+        if (isDark)
+            numbers.Spawn(&DamageManager::setDamageText, struck.Center(),
+                          "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
+        else numbers.Spawn(&DamageManager::commandDamageNumber, struck.Head(), amount);
+    }};
 }
 
 }

@@ -11,10 +11,11 @@ PlayerStat::PlayerStat() {
     current = this;
     Above::UpdateAllStat += {this, &PlayerStat::UpdateStat};
     Above::RefreshCombat += {this, [](bool isAlarm) { CombatManager::instance->RefreshCombat(isAlarm); }};
-    Above::GetLordStat += {this, [this](Define::StatType type, float& value) {
-                               if (!_isCounted) UpdateStat();
-                               value = Get(type).value_or(value);
-                           }};
+}
+
+std::optional<float> PlayerStat::GetCounted(Define::StatType type) {
+    if (!_isCounted) UpdateStat();
+    return Get(type);
 }
 
 void PlayerStat::UpdateStat() {

@@ -33,7 +33,7 @@ void BaseUI::RetryAfter(string_view warning) {
 void ExitButton::Created() {
     Ref<Button> button = object.GetBelow<Button>();
     button->click += {this, [this, button] {
-                          if (exitType == ExitType::ActiveFalse) button->object.Parent()->Parent()->SetActive(false);
-                          else if (auto* panel = object.GetAbove<BaseUI>()) panel->CloseUI();
-                      }};
+        if (exitType == ExitType::ActiveFalse) button->object.Parent()->Parent()->SetActive(false);
+        else if (auto* panel = object.GetAbove<BaseUI>()) panel->CloseUI();
+    }};
 }

@@ -183,11 +183,9 @@ void UIManager::BackKey() {
 
 Routine UIManager::AskToQuit() {
     if (!co_await Confirm("게임을 종료하시겠습니까?")) co_return;
-    if (Game::scene != Scenes::login && Game::scene != Scenes::loading && Above::SaveBeforeQuit) {
+    if (Game::scene != Scenes::login && Game::scene != Scenes::loading) {
         LoadingIcon icon;
-        Later<bool> isSaved;
-        Above::SaveBeforeQuit(isSaved);
-        if (!co_await isSaved) {
+        if (!co_await Above::SaveBeforeQuit()) {
             Announce("데이터 저장에 실패했습니다. 다시 시도해 주세요.", AnnounceType::Warning);
             co_return;
         }

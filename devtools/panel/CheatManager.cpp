@@ -5,6 +5,7 @@
 #include "devtools/panel/CheatManager.layout.h"
 #include "devtools/panel/Cheats.h"
 #include "devtools/panel/SideScene.h"
+#include "records/Rewards.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "server/StaticManager.h"
@@ -55,7 +56,7 @@ public:
         itemCountPanel->SetActive(true);
     }
     void PushCountConfirmButton() {
-        if (auto count = Number<int64_t>(1, mostGoods)) Above::GetRewardItem({{_nowSelectItem, float(*count)}}, false);
+        if (auto count = Number<int64_t>(1, mostGoods)) Rewards::Give({{_nowSelectItem, float(*count)}}, false);
     }
 
 private:

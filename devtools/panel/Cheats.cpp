@@ -1,6 +1,7 @@
 #include "devtools/panel/Cheats.h"
 
 #include "core/Above.h"
+#include "records/Rewards.h"
 #include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
@@ -18,13 +19,13 @@ void GetAllEquipment(Define::EnumEquipmentType type) {
     Map<int, float> items;
     for (auto& row : Chart::Equipment->List())
         if (row.EquipmentType == type) items[row.ItemID] = 1;
-    Above::GetRewardItem(items, false);
+    Rewards::Give(items, false);
 }
 
 void GetAllParnter() {
     Map<int, float> partners;
     for (auto& row : Chart::Partner->List()) partners[row.PartnerID] = 1;
-    Above::GetRewardItem(partners, false);
+    Rewards::Give(partners, false);
 }
 
 void SetRank(int rank) {

@@ -36,8 +36,8 @@ void DevTools::Install() {
 void DevTools::Created() {
     Screen::OnTouch += {this, [this](Vec2 point) { currentClickCount += !Screen::ObjectAt(point); }};
     Keys::OnDown += {this, [](string_view key) {
-                         if (key == "F1") OpenPanel();
-                     }};
+        if (key == "F1") OpenPanel();
+    }};
     CheckCheatOpen();
 }
 

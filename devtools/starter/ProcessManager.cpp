@@ -1,12 +1,12 @@
 #include "devtools/starter/ProcessManager.h"
 
 #include "battle/backdrop/Backdrop.h"
-#include "core/Above.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
 #include "devtools/starter/field/EnemyObject.h"
 #include "devtools/starter/field/Shooter.h"
 #include "devtools/starter/field/Things.h"
+#include "records/Rewards.h"
 #include "records/profile/UserData.h"
 #include "tables/stages/Stage.h"
 
@@ -82,7 +82,7 @@ void ProcessManager::PayKill() {
     DropItem(gold);
     for (auto& drop : Stage().DropItemList)
         if (Random::Range(0.f, 100.f) < drop.Percent) {
-            Above::GetRewardItem({{drop.ItemID, drop.Count}}, false);
+            Rewards::Give({{drop.ItemID, drop.Count}}, false);
             DropItem(drop.ItemID);
         }
 }

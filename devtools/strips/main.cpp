@@ -96,14 +96,14 @@ void DrawExchange(const string& file) {
     numbers.edgeWidth = 7;
     auto strikes = [&](Figure& one, Figure& other) {
         one.On("attack", {&one, [&] {
-                              auto& sparks = Object::Create("sparks").Add<Particles>();
-                              sparks.order = 2;
-                              sparks.object.position = other.object.position + Vec3(0, other.Height() * 0.42f);
-                              sparks.object.scale.x = other.object.scale.x;
-                              sparks.SetEffect(Effect::Get("hit"));
-                              numbers.Spawn(other.object.position + Vec3(0, other.Height()), "8,412");
-                              other.PlayOnTop("hit");
-                          }});
+            auto& sparks = Object::Create("sparks").Add<Particles>();
+            sparks.order = 2;
+            sparks.object.position = other.object.position + Vec3(0, other.Height() * 0.42f);
+            sparks.object.scale.x = other.object.scale.x;
+            sparks.SetEffect(Effect::Get("hit"));
+            numbers.Spawn(other.object.position + Vec3(0, other.Height()), "8,412");
+            other.PlayOnTop("hit");
+        }});
     };
     strikes(lord, foe);
     strikes(foe, lord);

@@ -43,9 +43,9 @@ Cell Track::At(float time) const {
     float span = next->time - from.time, u = (time - from.time) / span, left = 1 - u;
     if (next->easing == Easing::flow) {
         float way = u * u * (3 - 2 * u), leaving = span * u * left * left, arriving = span * u * u * left;
-        return Cell::Each(
-            [=](float a, float b, float m, float n) { return Lerp(a, b, way) + m * leaving - n * arriving; }, from.cell,
-            next->cell, from.slope, next->slope);
+        return Cell::Each([=](float a, float b, float m, float n) {
+            return Lerp(a, b, way) + m * leaving - n * arriving;
+        }, from.cell, next->cell, from.slope, next->slope);
     }
     if (next->easing == Easing::in) u = std::pow(u, 2.2f);
     if (next->easing == Easing::out) u = 1 - left * left * std::sqrt(left);

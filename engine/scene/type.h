@@ -15,8 +15,8 @@ public:
     template <class Self, class Part> void Add(const char* text, auto code) {
         _all.push_back({text, [](const Component& part) { return dynamic_cast<const Part*>(&part) != nullptr; },
                         [](Component& self, Component& part, int index) {
-                            decltype(code)()(static_cast<Self&>(self), static_cast<Part&>(part), index);
-                        }});
+            decltype(code)()(static_cast<Self&>(self), static_cast<Part&>(part), index);
+        }});
     }
     template <class Self, class Class> void AddAllOf() {
         if constexpr (requires { Class::template ListCode<Self>(*this); }) Class::template ListCode<Self>(*this);

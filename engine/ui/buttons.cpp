@@ -153,9 +153,9 @@ void Dropdown::Clicked() {
         option.object.box.frame = object.box.frame;
         option.object.box.axes[Box::Down].size = Length::Units(own.height / unit);
         option.click = {this, [this, i] {
-                            Close();
-                            SetValue(i);
-                        }};
+            Close();
+            SetValue(i);
+        }};
     }
 }
 void Dropdown::Close() {

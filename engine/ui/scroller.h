@@ -10,8 +10,8 @@ public:
     // Starts at the top. fill is kept, and called whenever other cells come into view.
     template <class T> void Show(Cells<T>& cells, size_t count, auto fill) {
         _fill = {this, [&cells, fill](int first, int shown) {
-                     cells.FillSome(shown, [&](T& cell, int index) { fill(cell, first + index); });
-                 }};
+            cells.FillSome(shown, [&](T& cell, int index) { fill(cell, first + index); });
+        }};
         _first = 0;
         _jump.reset();
         object.box.scrolled = 0;

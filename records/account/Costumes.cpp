@@ -1,7 +1,7 @@
-#include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "records/Goods.h"
 #include "records/Notices.h"
+#include "records/Rewards.h"
 #include "records/account/UserServerData.h"
 #include "records/profile/UserData.h"
 #include "tables/equipment/Costume.h"
@@ -17,7 +17,7 @@ bool UserServerData::AddCostume(int costumeID) {
     auto row = CheckRow(Chart::Costume, costumeID);
     if (!row) return false;
     if (IsHaveCostume(costumeID)) {
-        Above::GetRewardItem({{Goods::Feather, float(row->NeedCount)}}, false);
+        Rewards::Give({{Goods::Feather, float(row->NeedCount)}}, false);
         return false;
     }
     MarkChanged();

@@ -1,10 +1,10 @@
 #include "records/account/UserServerData.h"
 
-#include "core/Above.h"
 #include "core/util/TimeText.h"
 #include "records/Amounts.h"
 #include "records/Notices.h"
 #include "records/OldRows.h"
+#include "server/BackendManager.h"
 #include "server/ServerClock.h"
 #include "tables/draws/CostumeOption.h"
 #include "tables/equipment/Costume.h"
@@ -65,7 +65,7 @@ void UserServerData::EndFirstStage() {
 void UserServerData::UpdateGuildExitTime() {
     MarkChanged();
     GuildExitTime = Clock::KoreaNow().ToString();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
 }
 
 bool UserServerData::IsOkJoinTime() const {

@@ -1,6 +1,7 @@
-#include "core/Above.h"
 #include "records/Amounts.h"
+#include "records/Rewards.h"
 #include "records/equipment/UserEquipment.h"
+#include "server/BackendManager.h"
 #include "tables/equipment/EquipmentChowal.h"
 #include "tables/equipment/SoleStat.h"
 
@@ -30,7 +31,7 @@ bool UserEquipment::UpdateChowalLevelItem(int itemID) {
     MarkChanged();
     item->ItemCount -= *cost;
     ++item->ChowalLevel;
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     OnEquipStateChange();
     return true;
 }
@@ -97,15 +98,15 @@ std::array<int, 4> UserEquipment::IngredientsOf(const Chart::Equipment::Item& ro
 
 bool UserEquipment::IsMakeZItem(const Chart::Equipment::Item* row) const {
     return row && All(IngredientsOf(*row), [this](int itemID) {
-               auto item = GetItem(itemID);
-               return item && item->ChowalLevel >= MaxChowalLevel && item->ItemCount >= CopiesForZ;
-           });
+        auto item = GetItem(itemID);
+        return item && item->ChowalLevel >= MaxChowalLevel && item->ItemCount >= CopiesForZ;
+    });
 }
 
 bool UserEquipment::MakeZItem(const Chart::Equipment::Item* row) {
     if (!IsMakeZItem(row)) return false;
     for (int itemID : IngredientsOf(*row)) RemoveItem(itemID, CopiesForZ);
-    Above::GetRewardItem({{row->ItemID, 1}}, true);
+    Rewards::Give({{row->ItemID, 1}}, true);
     return true;
 }
 

@@ -1,4 +1,4 @@
-#include "core/Above.h"
+#include "records/Rewards.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "tables/draws/EventRouletteRandom.h"
 #include "tables/events/BingoEvent.h"
@@ -62,7 +62,7 @@ bool UserFamiliyEvent::GetBingoReward(int lines) {
     if (!row || GetBingoRewardCount >= lines) return false;
     MarkChanged();
     GetBingoRewardCount = lines;
-    Above::GetRewardItem({{row->RewardItemNum, row->RewardCount}}, true);
+    Rewards::Give({{row->RewardItemNum, row->RewardCount}}, true);
     return true;
 }
 
@@ -83,7 +83,7 @@ bool UserFamiliyEvent::GetRoulletAppendReward(int num) {
     auto row = Chart::EventRouletteRandom->GetAppendRewardItem(num);
     if (!row || AppendRoulletCount < row->NeedCount) return false;
     GetAppendRoulletRewardCount(num);
-    Above::GetRewardItem({{row->ItemNum, row->RewardCount}}, true);
+    Rewards::Give({{row->ItemNum, row->RewardCount}}, true);
     return true;
 }
 

@@ -1,7 +1,8 @@
-#include "core/Above.h"
 #include "core/ui/AlarmManager.h"
 #include "records/Notices.h"
+#include "records/Rewards.h"
 #include "records/event/UserFamiliyEvent.h"
+#include "server/BackendManager.h"
 #include "tables/events/BlossomEventMission.h"
 #include "tables/events/BlossomEventReward.h"
 
@@ -19,8 +20,8 @@ void UserFamiliyEvent::AddEventGetMissionCount(int missionID) {
     MarkChanged();
     Gain(GetMissionRewards[missionID], 1);
     if (auto row = Chart::BlossomEventMission->GetItem(missionID); row && !row->RewardItem.empty()) {
-        Above::GetRewardItem({{row->RewardItem[0].Id, row->RewardItem[0].Count}}, true);
-        Above::UpdateAllGameData();
+        Rewards::Give({{row->RewardItem[0].Id, row->RewardItem[0].Count}}, true);
+        Backend->UpdateAllGameData();
     }
     OnChangeMissionCount();
     OnChangeAllMission();
@@ -47,7 +48,7 @@ void UserFamiliyEvent::AddEventGetRewardCount(int rewardID, int count) {
     if (count < 1) return;
     MarkChanged();
     if (auto row = Chart::BlossomEventReward->GetItem(rewardID))
-        Above::GetRewardItem({{row->RewardItemNum, row->RewardItemCount * float(count)}}, true);
+        Rewards::Give({{row->RewardItemNum, row->RewardItemCount * float(count)}}, true);
     OnChangeAllMission();
     OnChangeEventExchange();
 }

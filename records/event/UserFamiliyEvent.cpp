@@ -1,7 +1,7 @@
 #include "records/event/UserFamiliyEvent.h"
 
-#include "core/Above.h"
 #include "records/Notices.h"
+#include "server/BackendManager.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/BlossomEventMission.h"
 #include "tables/events/PuzzleEvent.h"
@@ -56,7 +56,7 @@ void UserFamiliyEvent::FollowSeasons() {
 
 void UserFamiliyEvent::UpdateData() {
     MarkChanged();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
 }
 
 void UserFamiliyEvent::RefreshOtherDay() {

@@ -1,17 +1,13 @@
 #include "records/guild/MyGuild.h"
 
 #include "core/Above.h"
-#include "records/sums/NewbieEventMission.h"
 #include "server/Fault.h"
 #include "services/Guilds.h"
 #include "services/Service.h"
 
 namespace BackendData::Guild {
 
-MyGuild::MyGuild() {
-    Above::IsInGuild += {this, [this](bool& isInGuild) { isInGuild = _guildItem.has_value(); }};
-    Service::OnGuildApproved += {this, &MyGuild::GetMyGuildItem};
-}
+MyGuild::MyGuild() { Service::OnGuildApproved += {this, &MyGuild::GetMyGuildItem}; }
 
 bool MyGuild::IsMaster() const { return _guildItem && _guildItem->masterInDate == Service::PlayerId(); }
 

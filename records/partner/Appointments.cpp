@@ -1,6 +1,6 @@
-#include "core/Above.h"
 #include "core/util/TimeText.h"
 #include "records/Goods.h"
+#include "records/Rewards.h"
 #include "records/partner/UserPartner.h"
 #include "records/reward/UserReward.h"
 #include "tables/partners/Appointment.h"
@@ -23,9 +23,9 @@ static std::optional<DateTime> EndOf(const AppointPartnerData* entry) {
 bool UserPartner::IsHaveAppointPartnerItem(int post) const {
     auto row = Chart::Appointment->GetItem(post);
     return row && Any(PartnerList, [&](auto& partner) {
-               return IsLegendPartner(partner.PartnerID) && partner.PartnerRankUpNum >= row->NeedRannge &&
-                      IsPossibleBatch(partner.PartnerID);
-           });
+        return IsLegendPartner(partner.PartnerID) && partner.PartnerRankUpNum >= row->NeedRannge &&
+               IsPossibleBatch(partner.PartnerID);
+    });
 }
 
 vector<const Chart::Item::Item*> UserPartner::GetAppointPartnerItem(int post) const {
@@ -73,7 +73,7 @@ bool UserPartner::CompleteAppointment(int post) {
     if (!IsBatchAppointment(post) || !end || Clock::KoreaNow() < *end) return false;
     CancleBatchAppointment(post);  // first: the reward may save, and must not be saved beside a post that pays again
     int points = Chart::Appointment->GetItem(post)->GetPoint;
-    Above::GetRewardItem({{Goods::AdminPoint, float(points)}}, true);
+    Rewards::Give({{Goods::AdminPoint, float(points)}}, true);
     ::UserReward->GetTotalAdminCount(points);
     return true;
 }

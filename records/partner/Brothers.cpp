@@ -84,9 +84,8 @@ void UserPartner::BrotherLevelUpPartner(int partnerID) {
 }
 
 static int DrawOption(int partnerID) {  // 0 for none
-    int option = 0;
-    if (auto row = Chart::Partner->GetItem(partnerID)) Above::GetBrotherStat(row->Grade, option);
-    return option;
+    auto row = Chart::Partner->GetItem(partnerID);
+    return row ? Above::GetBrotherStat(row->Grade) : 0;
 }
 
 void UserPartner::MakeBrotherStat(int partnerID) {

@@ -4,6 +4,7 @@
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/sums/Partner.h"
+#include "server/BackendManager.h"
 
 namespace BackendData::GameData {
 
@@ -92,7 +93,7 @@ bool UserPartner::TryRankUp(int partnerID) {
     MarkChanged();
     Above::AddQuestValue(Define::QuestType::PartnerRankUp, 1);
     OnPartnerCountChange();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     Above::RefreshStatAndCombat();
     return true;
 }

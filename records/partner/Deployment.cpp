@@ -62,10 +62,10 @@ bool UserPartner::IsBatchItem(int partnerID) const {
 bool UserPartner::IsUpGradePartner(int partnerID) const {
     auto item = Chart::Item->GetItem(partnerID);
     return item && Any(PartnerList, [&](auto& partner) {
-               if (!IsDeployed(partner)) return false;
-               auto other = Chart::Item->GetItem(partner.PartnerID);
-               return other && Define::GradeByInt[other->Grade] < Define::GradeByInt[item->Grade];
-           });
+        if (!IsDeployed(partner)) return false;
+        auto other = Chart::Item->GetItem(partner.PartnerID);
+        return other && Define::GradeByInt[other->Grade] < Define::GradeByInt[item->Grade];
+    });
 }
 
 // Appends those that `is` accepts: the highest number first, and at each number the countries side by side.
@@ -94,9 +94,9 @@ vector<int> UserPartner::GetNowHavePartner(Define::PartnerRandomCountryType page
 bool UserPartner::GetIsOnCountrySkill(Country country, bool isBrotherEnough) const {
     if (country == Country::None) return false;
     return (isBrotherEnough && GetBrotherSlotEquipNum(country) > 0) || Any(PartnerList, [=](auto& partner) {
-               return IsDeployed(partner) && IsLegendPartner(partner.PartnerID) &&
-                      CountryOfPartner(partner.PartnerID) == country;
-           });
+        return IsDeployed(partner) && IsLegendPartner(partner.PartnerID) &&
+               CountryOfPartner(partner.PartnerID) == country;
+    });
 }
 
 float UserPartner::GetPartnerBatchAttack() const {

@@ -5,6 +5,7 @@
 #include "records/account/UserServerData.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "server/BackendManager.h"
 #include "server/data/ContentLock.h"
 #include "tables/equipment/Costume.h"
 #include "tables/growth/Book.h"
@@ -66,9 +67,9 @@ int UserData::GetRankTotalStatLevel() const { return Sum(RankStatList, &RankStat
 bool UserData::IsOkCheckRankUp() const {
     auto next = Chart::Rank->GetItem(Rank + 1);
     return next && All(Chart::RankStat->List(), [&](auto& row) {
-               auto stat = GetRankStatData(row.RankStatID);
-               return stat && stat->RankStatLevel >= next->UnlockLevel;
-           });
+        auto stat = GetRankStatData(row.RankStatID);
+        return stat && stat->RankStatLevel >= next->UnlockLevel;
+    });
 }
 
 // In place of that of a lower rank.
@@ -123,7 +124,7 @@ bool UserData::TryBookRankUp() {
     ++BookRank;
     Above::RefreshStatAndCombat();
     Above::SetInteligentFX();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 

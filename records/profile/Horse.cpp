@@ -2,6 +2,7 @@
 #include "core/defs/Constants.h"
 #include "records/Amounts.h"
 #include "records/profile/UserData.h"
+#include "server/BackendManager.h"
 #include "tables/growth/HorseRank.h"
 #include "tables/growth/HorseStat.h"
 
@@ -41,7 +42,7 @@ static void ShowNewHorse(int officeRank) {
     Above::ChangeModelByRankNum(officeRank);
     Above::RestartNormalStage();
     Above::ShowHorseRankUp(officeRank);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
 }
 
 bool UserData::TryHorseRankUp() {

@@ -4,6 +4,7 @@
 #include "records/Amounts.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
 #include "server/data/Formulas.h"
@@ -61,12 +62,12 @@ void UserData::UpdateUserClearStage(int64_t stageLevel) {
         ClearStage = stageLevel;
         HandleChangeStageLevelUp();
         Chart::ContentLock->CheckNowContentUnLock(Chart::ContentLock::LockConditionType::Stage, stageLevel);
-        if (stageLevel > Constants::ClearStageRankUpdateLevel) Above::UpdateUserRankScore(Define::RankType::Stage);
+        if (stageLevel > Constants::ClearStageRankUpdateLevel) Backend->UpdateUserRankScore(Define::RankType::Stage);
         if (auto deal = Chart::Hotdeal->GetByClearStage(stageLevel); deal && ::UserReward->AddHotdeal(deal->HotDealID))
             Above::CheckHotdealProgress();
-        Above::UpdateAllGameData();
+        Backend->UpdateAllGameData();
         Above::AddMission(Define::MissionContentType::StageClear, 1);
-        Above::InsertLog(LogType::StageClear, Text("STAGE_{0}", stageLevel), 14);
+        Backend->InsertLog(LogType::StageClear, Text("STAGE_{0}", stageLevel), 14);
     }
     Above::SetQuestValue(Define::QuestType::StageClear, stageLevel);
     ContentLockManager::instance->CheckContentObjects();
@@ -95,8 +96,7 @@ Map<int, float> UserData::GetDungeonSweepClearReward(EnumDungeonType type, int64
     if (!dungeon || level < 1 || count < 1) return {};
     if (type > EnumDungeonType::DG02) level = Truncate<int>(level);
 
-    Map<int, float> reward;
-    Above::GetDungeonReward(type, level, count, reward);
+    Map<int, float> reward = Above::GetDungeonReward(type, level, count);
     if (!reward.empty() && !isAds) AddGood(dungeon->NeedItem, -float(count));
     return reward;
 }

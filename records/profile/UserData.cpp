@@ -1,9 +1,9 @@
 #include "records/profile/UserData.h"
 
-#include "core/Above.h"
 #include "records/Goods.h"
 #include "records/Notices.h"
 #include "records/OldRows.h"
+#include "server/BackendManager.h"
 #include "server/data/Formulas.h"
 #include "tables/growth/Book.h"
 #include "tables/growth/HorseStat.h"
@@ -66,7 +66,7 @@ void UserData::SetFlagAndMark(int flagNum, int flagMarkNum) {
     FlagMarkNum = flagMarkNum;
     FlagChangeTime = Clock::KoreaNow().ToString();
     MarkChanged();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
 }
 
 void UserData::RefreshOtherDay() {

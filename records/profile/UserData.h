@@ -37,6 +37,7 @@ public:
     void RemoveGood(int itemID, float count);
     void AddGoods(const Map<int, float>& goods);  // a batch of rewards; those for GoodsDicts raise no event
     void AddItem(int itemID, float count);        // one of the five currencies with a field of its own
+    void AddMoney(float count);
     void AddDiamond(int64_t count);
     void AddCrystal(float count);
     void AddHonor(int64_t count);

@@ -96,10 +96,10 @@ bool UserQuest::IsTodayCompleteSearchQuestCount(SearchQuestType type, int count)
 bool UserQuest::GetIsRewardQuest(SearchQuestType type) const {
     auto* board = BoardOf(type);
     return board && Any(this->*board->slots, [](auto& quest) {
-               auto row = Chart::SearchQuest->GetItem(quest.SearchQuestID);
-               return quest.IsStartQuest && row &&
-                      ::Util::ToDateTime(quest.StartQuestTime).AddMinutes(row->SpendMinTime) < Clock::KoreaNow();
-           });
+        auto row = Chart::SearchQuest->GetItem(quest.SearchQuestID);
+        return quest.IsStartQuest && row &&
+               ::Util::ToDateTime(quest.StartQuestTime).AddMinutes(row->SpendMinTime) < Clock::KoreaNow();
+    });
 }
 
 }

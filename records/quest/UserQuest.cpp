@@ -6,6 +6,7 @@
 #include "records/Notices.h"
 #include "records/OldRows.h"
 #include "records/skill/UserSkill.h"
+#include "server/BackendManager.h"
 #include "server/data/ContentLock.h"
 #include "tables/quests/Mission.h"
 #include "tables/quests/Quest.h"
@@ -50,7 +51,7 @@ void UserQuest::AddQuestData(int64_t count) {
 
 void UserQuest::ClearQuestData() {
     MarkChanged();
-    Above::InsertLog(LogType::QuestClear, Text("가이드_{0} 클리어", QuestID), 14);
+    Backend->InsertLog(LogType::QuestClear, Text("가이드_{0} 클리어", QuestID), 14);
     QuestID = NextQuestID;
     if (auto quest = Chart::Quest->GetItem(QuestID)) {
         if (quest->QuestType == Define::QuestType::SpawnSkill)
@@ -101,11 +102,8 @@ void UserQuest::RefreshOtherDay() {
         if (row && (row->MissionType == MissionType::Daily || row->MissionType == MissionType::DailyTotal))
             mission = {mission.MissionID};
     }
-    for (auto type : {SearchQuestType::Equipment, SearchQuestType::Partner}) {
-        vector<int> questIDs;
-        Above::GetSearchQuestRandomList(type, SearchQuestSlotCount, questIDs);
-        SetSearchQuestList(type, questIDs);
-    }
+    for (auto type : {SearchQuestType::Equipment, SearchQuestType::Partner})
+        SetSearchQuestList(type, Above::GetSearchQuestRandomList(type, SearchQuestSlotCount));
 }
 
 }

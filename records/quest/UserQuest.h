@@ -86,5 +86,6 @@ private:
 inline Ref<BackendData::GameData::UserQuest> UserQuest;
 
 namespace Above {
-inline Event<Chart::SearchQuest::SearchQuestType, int, vector<int>&> GetSearchQuestRandomList;  // draws so many
+inline Request<vector<int>(Chart::SearchQuest::SearchQuestType, int count)> GetSearchQuestRandomList{
+    "GetSearchQuestRandomList"};
 }

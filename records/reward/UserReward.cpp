@@ -1,7 +1,7 @@
 #include "records/reward/UserReward.h"
 
-#include "core/Above.h"
 #include "records/Notices.h"
+#include "server/BackendManager.h"
 #include "tables/shop/MakeItem.h"
 
 namespace BackendData::GameData {
@@ -21,7 +21,7 @@ void UserReward::Loaded() {
 
 void UserReward::UpdateData() {
     MarkChanged();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
 }
 
 void UserReward::PurchaseInAppProduct(int shopID, int64_t count) {

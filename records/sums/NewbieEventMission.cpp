@@ -1,17 +1,12 @@
 #include "records/sums/NewbieEventMission.h"
 
 #include "records/account/UserServerData.h"
+#include "records/guild/MyGuild.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/sums/DayMissions.h"
 
 namespace BackendData::Chart::NewbieEventMission {
-
-static bool IsInGuild() {
-    bool isInGuild = false;
-    Above::IsInGuild(isInGuild);
-    return isInGuild;
-}
 
 // By their number within their country.
 static int PartnersNumbered(int first, int last) {
@@ -31,7 +26,7 @@ int64_t GetProgress(const Item& mission) {
         case RankUp: return UserData->Rank;
         case StageClear: return UserData->ClearStage;
         case LevelUp: return UserData->Level;
-        case EnterGuild: return IsInGuild();
+        case EnterGuild: return bool(::MyGuild->GetGuildItem());
         case GetCostume: return int64_t(UserServerData->CostumeList.size());
         case CostumeLevel: return Sum(UserServerData->CostumeList, &GameData::CostumeData::CostumeLevel);
         case HorseStatLevel: return UserData->GetAllHorseStatLevel();

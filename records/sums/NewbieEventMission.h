@@ -10,7 +10,3 @@ inline bool IsNotGetHaveReward() { return !GetAllReward().empty(); }
 bool GetAllMissionReward();  // nothing is left, on any day
 
 }
-
-namespace Above {
-inline Event<bool&> IsInGuild;
-}

@@ -1,6 +1,7 @@
 #include "core/util/TimeText.h"
 #include "records/BackendGameData.h"
 #include "records/NewDay.h"
+#include "records/Rewards.h"
 #include "records/account/UserServerData.h"
 #include "records/reward/UserReward.h"
 #include "records/upkeep/DataReport.h"
@@ -15,12 +16,13 @@ class RecordKeeper : public Component {
         CreateGameData();
         Above::InitInGameData += {this, &RecordKeeper::InitInGameData};
         Above::InGameStart += {this, &RecordKeeper::KeepPushChoice};
-        Above::StampSaveTime += {this, &RecordKeeper::StampSaveTime};
-        Above::RestoreSaveTime += {this, [](const string& time) { UserServerData->UpdateLastSaveTime(time); }};
+        Above::StampSaveTime = {this, &RecordKeeper::StampSaveTime};
+        Above::RestoreSaveTime = {this, [](const string& time) { UserServerData->UpdateLastSaveTime(time); }};
+        Above::GiveCouponGifts = {this, [](auto& gifts) { Rewards::Give(gifts, true); }};
         Above::AttendanceCheck += {this, &RecordKeeper::AttendanceCheck};
         Above::SendDataReport += {this, [this] {
-                                      if (!_report.IsRunning()) _report = SendDataReport();
-                                  }};
+            if (!_report.IsRunning()) _report = SendDataReport();
+        }};
     }
 
     void InitInGameData() {
@@ -36,9 +38,10 @@ class RecordKeeper : public Component {
         PushChoice::Forget();
     }
 
-    void StampSaveTime(string& before) {
-        before = UserServerData->LastSaveTime;
+    string StampSaveTime() {
+        string before = UserServerData->LastSaveTime;
         UserServerData->UpdateTime();
+        return before;
     }
 
     void AttendanceCheck() {

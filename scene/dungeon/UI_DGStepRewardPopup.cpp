@@ -25,9 +25,9 @@ void UI_DGStepRewardPopup::SetDGType(EnumDungeonType type) {
         goal.isClaimed = UserReward->IsAlreadyGetDGStepReward(step->StepID);
         if (goal.progress < goal.need) goal.refusal = goal.title + " 시 보상 수령 가능";
         goal.claim = {this, [this, type, stepID = step->StepID] {
-                          DungeonManager::instance->ClaimStepReward(stepID);
-                          SetDGType(type);
-                      }};
+            DungeonManager::instance->ClaimStepReward(stepID);
+            SetDGType(type);
+        }};
     }
     GoalRow::Sort(goals);
     _rows.Fill(goals, [](GoalRow& row, const Goal& goal) { row.Show(goal); });

@@ -102,9 +102,9 @@ COMPONENT(UI_DungeonResultPopup);
 class DungeonResultNotice : public Component {
     void Created() override {
         DungeonManager::instance->OnResult += {this, [](const DungeonResult& result) {
-                                                   UI->CloseAllPopupUI();
-                                                   UI->ShowPopupUI<UI_DungeonResultPopup>()->Show(result);
-                                               }};
+            UI->CloseAllPopupUI();
+            UI->ShowPopupUI<UI_DungeonResultPopup>()->Show(result);
+        }};
     }
 };
 COMPONENT(DungeonResultNotice);

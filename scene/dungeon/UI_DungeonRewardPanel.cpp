@@ -10,10 +10,10 @@
 class UI_DungeonRewardPanel : public layout::UI_DungeonRewardPanel {
     void Created() override {
         StageManager::instance->OnStageSet += {this, [this] {
-                                                   _run = dynamic_cast<Dungeon*>(&StageManager::instance->Rules());
-                                                   _level.reset();
-                                                   rewardItems.Clear();
-                                               }};
+            _run = dynamic_cast<Dungeon*>(&StageManager::instance->Rules());
+            _level.reset();
+            rewardItems.Clear();
+        }};
     }
 
     void Update() override {

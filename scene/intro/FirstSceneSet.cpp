@@ -136,11 +136,11 @@ Routine FirstSceneSet::Charge() {
 
 Routine FirstSceneSet::AttackLoop() {
     _playerModel->On("attack", {this, [this] {
-                                    _attackParticle->Play();
-                                    StageManager::instance->field->Show("NormalMonsterHitedEffect", BossChest());
-                                    Sound("HitSound");
-                                    HitBoss(0.03f, 0.05f);
-                                }});
+        _attackParticle->Play();
+        StageManager::instance->field->Show("NormalMonsterHitedEffect", BossChest());
+        Sound("HitSound");
+        HitBoss(0.03f, 0.05f);
+    }});
     for (;;) {
         if (_playerModel->State() != "skill") _playerModel->Play("Attack");
         co_await Seconds(0.3f);
@@ -158,8 +158,8 @@ Routine FirstSceneSet::CastCountrySkills() {
         Vec2 feet = skill.startsAtLord ? LordsPlace() : Vec2(_stageBossObj->position);
         Animator* effect = Spawn(skill.effect, feet + Vec2{-0.2f, skill.height * scale}, scale);
         effect->OnEvent += {this, [this](string_view event, string_view) {
-                                if (event == "OnColliderObj") HitBoss(0.2f, 0.15f);
-                            }};
+            if (event == "OnColliderObj") HitBoss(0.2f, 0.15f);
+        }};
         co_await Seconds(1);
     }
     co_await Seconds(0.6f);

@@ -37,8 +37,8 @@ COMPONENT(UI_DefeatedPopup);
 class DefeatNotice : public Component {
     void Created() override {
         StageManager::instance->OnTimer += {this, [this](float passed, float limit) {
-                                                if (passed >= limit) Lose();
-                                            }};
+            if (passed >= limit) Lose();
+        }};
         StageManager::instance->OnStageSet += {this, &DefeatNotice::BeginStage};
     }
 

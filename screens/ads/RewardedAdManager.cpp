@@ -11,9 +11,9 @@ COMPONENT(RewardedAdManager);
 
 void RewardedAdManager::Created() {
     Ads::OnEarned += {this, [this] {
-                          _isEarned = true;
-                          Load();
-                      }};
+        _isEarned = true;
+        Load();
+    }};
     Ads::OnClosed += {this, [this] { CoGetReward(); }};
     Ads::OnFailedToShow +=
         {this, [](string fault) { Log("Rewarded intersitial ad failed to show with error: " + fault); }};

@@ -95,11 +95,7 @@ bool HasMonthReward() {
                MonthProducts::CanClaimReward);
 }
 
-template <Event<bool&>& question> bool Ask() {
-    bool answer = false;
-    question(answer);
-    return answer;
-}
+template <Request<bool()>& question> bool Ask() { return question(); }
 
 }
 

@@ -17,5 +17,5 @@ std::span<const Node> Nodes();
 }
 
 namespace Above {
-inline Event<bool&> HasPost, MayAttendGuild;
+inline Request<bool()> HasPost{"HasPost"}, MayAttendGuild{"MayAttendGuild"};
 }

@@ -8,6 +8,8 @@
 #include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "services/Service.h"
 #include "tables/draws/CostumeEnchantRandom.h"
@@ -39,9 +41,9 @@ string Wardrobe::BuyRefusal(const Item& costume) {
 
 bool Wardrobe::Buy(const Item& costume) {
     if (!BuyRefusal(costume).empty()) return false;
-    Goods::Pay(Goods::Feather, costume.NeedCount);
-    Above::GetRewardItem({{costume.CostumeID, 1}}, true);
-    Above::UpdateAllGameData();
+    Goods::Charge(Goods::Feather, costume.NeedCount);
+    RewardManager::instance->GetRewardItem(costume.CostumeID, 1, true);
+    Backend->UpdateAllGameData();
     Above::RefreshStatAndCombat();
     return true;
 }
@@ -86,13 +88,13 @@ std::optional<bool> Wardrobe::LevelUp(const Item& costume, bool isAutomatic) {
                               : RandomManager::instance->GetCostumeStatEnchantResult(LevelOf(costume));
     if (succeeds) UserServerData->UpdateCostumeLevel(costume.CostumeID);
     if (!isAutomatic && Define::Util::IsCheckSaveID(Service::Nickname()))
-        Above::InsertLog(
+        Backend->InsertLog(
             LogType::GetItem,
             Text("Costume {0}: {1} {2}", succeeds ? "O" : "X", LevelOf(costume), Goods::Owned(Goods::Feather)), 10);
-    if (IsLucky()) Goods::Pay(Goods::LuckyLeaves, attempt.extra);
-    Goods::Pay(Goods::Feather, attempt.feathers);
+    if (IsLucky()) Goods::Charge(Goods::LuckyLeaves, attempt.extra);
+    Goods::Charge(Goods::Feather, attempt.feathers);
     if (succeeds) Above::RefreshStatAndCombat();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return succeeds;
 }
 
@@ -114,8 +116,8 @@ std::optional<bool> Wardrobe::Awaken(const Item& costume) {
     Attempt attempt = AwakenAttempt(costume);
     bool succeeds = RandomManager::instance->GetCostumeUpgradeResult(StepOf(costume) + 1);
     if (succeeds) UserServerData->UpdateCostumeUpgradeLevel(costume.CostumeID);
-    Goods::Pay(Goods::Feather, attempt.feathers);
-    Goods::Pay(Goods::Dye, attempt.extra);
+    Goods::Charge(Goods::Feather, attempt.feathers);
+    Goods::Charge(Goods::Dye, attempt.extra);
     if (succeeds) Above::RefreshStatAndCombat();
     return succeeds;
 }

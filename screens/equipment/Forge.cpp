@@ -4,6 +4,7 @@
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "tables/equipment/EquipmentChowal.h"
 
@@ -71,7 +72,8 @@ vector<int> Forge::CombineLast(const Item& item, int count) {
     Above::AddQuestValue(QuestType::CombineWeapon, count);
     Above::AddMission(MissionContentType::UpgradeEquip, count);
     for (int itemID : drawn) Above::ChatContents(EnumChatType::GetItem, itemID, 0);
-    Above::RefreshStatAndSave();
+    Above::RefreshStatAndCombat();
+    Backend->UpdateAllGameData();
     return drawn;
 }
 
@@ -89,7 +91,7 @@ bool Forge::Awaken(const Item& item) {
     if (!UserEquipment->UpdateChowalLevelItem(item.ItemID)) return false;
     int level = UserEquipment->GetChowalLevel(item.ItemID);
     Above::ChatContents(EnumChatType::ChowalSSSSEquipment, item.ItemID, level);
-    Above::InsertLog(LogType::ChowalItem, Text("{0} +{1}", item.ItemID, level), 14);
+    Backend->InsertLog(LogType::ChowalItem, Text("{0} +{1}", item.ItemID, level), 14);
     Above::RefreshStatAndCombat();
     return true;
 }
@@ -105,8 +107,9 @@ bool Forge::Decompose(const Item& item) {
     if (DecomposeRefund(item) < 1 || !Goods::Pay(Goods::Diamond, DecomposeCost())) return false;
     int level = UserEquipment->GetChowalLevel(item.ItemID);
     UserEquipment->ResetChowalLevel(item.ItemID);
-    Above::InsertLog(LogType::DecomposeItem, Text("{0} +{1}", item.ItemID, level), 14);
-    Above::RefreshStatAndSave();
+    Backend->InsertLog(LogType::DecomposeItem, Text("{0} +{1}", item.ItemID, level), 14);
+    Above::RefreshStatAndCombat();
+    Backend->UpdateAllGameData();
     return true;
 }
 
@@ -118,15 +121,17 @@ int Forge::Exchange(const Item& item) {
     if (!otherID || !Goods::Pay(Goods::Diamond, ExchangeCost())) return 0;
     UserEquipment->RemoveItem(item.ItemID, 1);
     UserEquipment->AddItem(otherID, 1);
-    Above::InsertLog(LogType::ChangeSSSSItem, Text("{0} -> {1}", item.ItemID, otherID), 14);
-    Above::RefreshStatAndSave();
+    Backend->InsertLog(LogType::ChangeSSSSItem, Text("{0} -> {1}", item.ItemID, otherID), 14);
+    Above::RefreshStatAndCombat();
+    Backend->UpdateAllGameData();
     return otherID;
 }
 
 bool Forge::Make(const Item& item) {
     if (item.ItemGrade != "Z" || !UserEquipment->MakeZItem(&item)) return false;
     Above::ChatContents(EnumChatType::GetItem, item.ItemID, 0);
-    Above::RefreshStatAndSave();
+    Above::RefreshStatAndCombat();
+    Backend->UpdateAllGameData();
     return true;
 }
 

@@ -1,13 +1,14 @@
 #include "screens/events/Events.h"
 
 #include "battle/stage/StageManager.h"
-#include "core/Above.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/profile/UserData.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "server/data/ContentLock.h"
 #include "services/Community.h"
 #include "services/Settings.h"
@@ -50,8 +51,8 @@ string SeasonItemText() {
 }
 
 void Pay(const Map<int, float>& rewards) {
-    Above::GetRewardItem(rewards, true);
-    Above::UpdateAllGameData();
+    RewardManager::instance->GetRewardItem(rewards, true);
+    Backend->UpdateAllGameData();
 }
 
 void Tell(string_view text) { Announce(text); }

@@ -80,9 +80,9 @@ void UI_ThroneDetailPanel::Refresh() {
     if (!PlayerStat::current) return;
     _uiCreatedStatList.Fill(SheetOf(*PlayerStat::current, *CombatManager::instance),
                             [](UI_AbilStatObj& line, auto& stat) {
-                                line.SetNameUI(stat.first);
-                                line.SetValueText(stat.second);
-                            });
+        line.SetNameUI(stat.first);
+        line.SetValueText(stat.second);
+    });
 }
 
 void UI_ThroneDetailPanel::ToggleSheet() {

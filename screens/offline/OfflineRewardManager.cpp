@@ -20,9 +20,9 @@ static double Capped(double seconds) {
 
 void OfflineRewardManager::Created() {
     Above::InGameStart += {this, [this] { _measuring = CheckOfflineTime(); }};
-    Above::StampSaveTime += {this, [this] {
-                                 if (_absentSince) UserServerData->UpdateLastSaveTime(_absentSince->ToString());
-                             }};
+    Above::OnSaveStamped += {this, [this] {
+        if (_absentSince) UserServerData->UpdateLastSaveTime(_absentSince->ToString());
+    }};
     Device::OnPause += {this, &OfflineRewardManager::OnPause};
 }
 

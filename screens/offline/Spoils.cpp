@@ -1,10 +1,10 @@
 #include "screens/offline/Spoils.h"
 
+#include "battle/stats/PlayerStat.h"
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "screens/rewards/RewardManager.h"
-#include "server/Hooks.h"
 #include "server/data/ConstValue.h"
 #include "server/data/Formulas.h"
 #include "tables/stages/Stage.h"
@@ -14,8 +14,7 @@ namespace Spoils {
 using Define::ExpressionType, Define::StatType;
 
 static float LordsRatio(StatType type, float without = 1) {
-    Above::GetLordStat(type, without);
-    return without;
+    return PlayerStat::current->GetCounted(type).value_or(without);
 }
 
 static float AsBeginner(string_view bonus) { return UserData->IsChoboBuff() ? Chart::ConstValue->GetValue(bonus) : 0; }

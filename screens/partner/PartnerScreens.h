@@ -6,6 +6,7 @@
 #include "core/ui/UI_Base.h"
 #include "core/util/StatText.h"
 #include "records/partner/UserPartner.h"
+#include "server/BackendManager.h"
 
 // What all of the officers' windows work with.
 namespace PartnerScreens {
@@ -44,7 +45,7 @@ public:
     }
     void Save() {
         _unsaved = 0;
-        Above::UpdateAllGameData();
+        Backend->UpdateAllGameData();
     }
 
 private:

@@ -16,18 +16,16 @@ using Items = RewardManager::Items;
 using BackendData::Chart::RewardItemClass;
 
 void RewardManager::Created() {
-    Above::GetRewardItem += {this, [this](const Items& items, bool isShown) { GetRewardItem(items, isShown); }};
-    Above::GetDungeonReward += {this, [](EnumDungeonType type, double level, int64_t count, Items& reward) {
-                                    reward = GetDungeonReward(type, level, count);
-                                }};
+    Rewards::OnGiven += {this, &RewardManager::Announce};
+    Above::GetDungeonReward = {this, GetDungeonReward};
 }
 
 Items RewardManager::GetRewardItem(int itemNum, float itemCount, bool isShowRewardPopup) {
-    return Announce(Rewards::Grant(itemNum, itemCount), isShowRewardPopup);
+    return Rewards::Give({{itemNum, itemCount}}, isShowRewardPopup);
 }
 
 Items RewardManager::GetRewardItem(const Items& rewards, bool isShowRewardPopup) {
-    return Announce(Rewards::Grant(rewards), isShowRewardPopup);
+    return Rewards::Give(rewards, isShowRewardPopup);
 }
 
 Items RewardManager::GetRewardItem(const vector<RewardItemClass>& rewards, bool isShowRewardPopup) {
@@ -40,13 +38,14 @@ Items RewardManager::GetPartnerChangeItem(int itemNum, float itemCount, bool isS
     auto item = Chart::Item->GetItem(itemNum);
     if (!item || item->ItemType != Define::ItemType::Partner || !(itemCount >= 1)) return {};
     if (UserPartner->AddPartner(itemNum, Truncate<int64_t>(itemCount), true)) Above::RefreshStatAndCombat();
-    return Announce({{itemNum, itemCount}}, isShowRewardPopup);
+    Items granted{{itemNum, itemCount}};
+    Rewards::OnGiven(granted, isShowRewardPopup);
+    return granted;
 }
 
-Items RewardManager::Announce(Items granted, bool isShowRewardPopup) {
+void RewardManager::Announce(const Items& granted, bool isShowRewardPopup) {
     for (auto [itemNum, count] : granted) OnAddItems(itemNum, count);
     if (isShowRewardPopup) ShowRewards(granted);
-    return granted;
 }
 
 // Rewards that follow each other share one band.

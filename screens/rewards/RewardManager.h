@@ -22,5 +22,5 @@ public:
 
 private:
     void Created() override;
-    Items Announce(Items granted, bool isShowRewardPopup);
+    void Announce(const Items& granted, bool isShowRewardPopup);
 };

@@ -10,9 +10,9 @@ void LevelUpButton::Bind(Binder& bind) {
     bind("item", _itemID);
     bind("title", _titleText->text);
     RefusedAction = {this, [this] {
-                         if (CheckIsPossibleLevelUp()) return;
-                         Announce("재화가 부족합니다.", AnnounceType::Warning);
-                     }};
+        if (CheckIsPossibleLevelUp()) return;
+        Announce("재화가 부족합니다.", AnnounceType::Warning);
+    }};
 }
 
 void LevelUpButton::SetPrice(int itemID, double count) {

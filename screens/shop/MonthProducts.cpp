@@ -1,9 +1,10 @@
 #include "screens/shop/MonthProducts.h"
 
-#include "core/Above.h"
 #include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 namespace MonthProducts {
 
@@ -39,8 +40,8 @@ bool ClaimReward(int shopID) {
     if (!CanClaimReward(shopID)) return false;
     if (shopID == Both) UserReward->GetAdditionMonthReward();
     else UserReward->GetMonthShopItem(shopID);
-    Above::GetRewardItem(GetDailyReward(shopID), true);
-    Above::UpdateAllGameData();
+    RewardManager::instance->GetRewardItem(GetDailyReward(shopID), true);
+    Backend->UpdateAllGameData();
     return true;
 }
 

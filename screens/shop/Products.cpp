@@ -1,12 +1,13 @@
 #include "screens/shop/Products.h"
 
-#include "core/Above.h"
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
+#include "screens/rewards/RewardManager.h"
 #include "screens/shop/MonthProducts.h"
+#include "server/BackendManager.h"
 #include "server/data/Item.h"
 #include "tables/events/BlossomEvent.h"
 
@@ -76,7 +77,7 @@ bool Buy(const Product& product, int64_t count) {
     int good = GetPriceGood(product);
     if (!IsFree(product) && !(good && Goods::Pay(good, double(product.Price * count)))) return false;
     Deliver(product, count);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 
@@ -92,7 +93,7 @@ Map<int, float> GetGoods(const Product& product, int64_t count) {
 
 void Deliver(const Product& product, int64_t count) {
     UserReward->PurchaseInAppProduct(product.ShopID, count);
-    Above::GetRewardItem(GetGoods(product, count), true);
+    RewardManager::instance->GetRewardItem(GetGoods(product, count), true);
     if (Holds(product.Components, Goods::AdFree) && !UserData->IsAdsPurchase) UserData->PurchaseAds();
     HandleDelivered(product);
 }

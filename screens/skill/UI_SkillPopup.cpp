@@ -21,8 +21,8 @@ void UI_SkillPopup::Created() {
     for (Event<>* change : {&UserSkill->HandleSkillCountChange, &UserSkill->HandleSkillLevelChange,
                             &PlayerSkillManager::instance->OnChangeSkill})
         *change += {this, [this] {
-                        if (IsActive()) RefreshUI();
-                    }};
+            if (IsActive()) RefreshUI();
+        }};
     toggleButton->HandleToggle(int(_skillMenu));
 }
 

@@ -49,10 +49,10 @@ void UI_SkillPrayPanel::Created() {
     _skillPrayLevelUpButton->_titleText->text = "봉헌";
     _skillPrayLevelUpButton->EnchantEndAction = {this, &UI_SkillPrayPanel::Offer};
     _skillPrayLevelUpButton->HoldEndAction = {this, [this] {
-                                                  if (appendSaveCount <= saveCount) return;
-                                                  appendSaveCount = 0;
-                                                  Backend->UpdateAllGameData();
-                                              }};
+        if (appendSaveCount <= saveCount) return;
+        appendSaveCount = 0;
+        Backend->UpdateAllGameData();
+    }};
 }
 
 void UI_SkillPrayPanel::Enabled() { _niche->Dress(); }

@@ -66,13 +66,8 @@ private:
         return steps;
     }
 
-    static BackendLoadStep StepOf(const Event<Later<string>&>& ask) {
-        return [&ask] {
-            Later<string> fault;
-            fault.Set();
-            ask(fault);
-            return fault;
-        };
+    static BackendLoadStep StepOf(const Request<Later<string>()>& load) {
+        return [&load] { return load(); };
     }
 
     Later<bool> Run(Steps steps, size_t ahead = 1) {

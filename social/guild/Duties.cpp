@@ -4,6 +4,8 @@
 #include "records/Goods.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "services/Guilds.h"
 #include "social/guild/GuildLists.h"
 #include "social/guild/GuildManager.h"
@@ -34,7 +36,7 @@ Routine GuildManager::Attend() {
     if (IsUsedUp(Content::Attend)) co_return Say("이미 출석체크를 완료하였습니다.");
     if (!co_await Contribute(Content::Attend, {"출석체크에 성공했습니다.", "출석체크를 할 수 없습니다."})) co_return;
     Above::AddEventMission(EventMissionContentType::GuildAttend, 1);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     GuildLists->OnChange();
     GuildLists->LoadMembers();
 }
@@ -44,10 +46,10 @@ Routine GuildManager::Donate(Content kind) {
     if (IsUsedUp(kind)) co_return Say("금일 봉헌을 이미 완료하였습니다.");
     if (Goods::Owned(row.NeedItem) < row.NeedCount) co_return Say("봉헌에 필요한 재화가 부족합니다.");
     if (!co_await Contribute(kind, {"봉헌에 성공했습니다.", "봉헌에 실패했습니다."})) co_return;
-    Goods::Pay(row.NeedItem, row.NeedCount);
-    Above::GetRewardItem({{row.GetItem, row.GetCount}}, true);
+    Goods::Charge(row.NeedItem, row.NeedCount);
+    RewardManager::instance->GetRewardItem(row.GetItem, row.GetCount, true);
     if (kind == Content::Dona01) Above::AddEventMission(EventMissionContentType::GuildDonation1, 1);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     GuildLists->OnChange();
 }
 

@@ -37,14 +37,14 @@ static string BoardOf(Content content) { return ::Chart::GuildContent->GetItem(c
 
 void Lists::Created() {
     Above::InitInGameData += {this, [this] {
-                                  StopRoutines();
-                                  ForgetGuild();
-                              }};
+        StopRoutines();
+        ForgetGuild();
+    }};
     MyGuild::OnChange += {this, &Lists::FollowGuild};
     MyGuild::OnRaidScored += {this, [this] {
-                                  ranking.Expire();
-                                  members.Expire();
-                              }};
+        ranking.Expire();
+        members.Expire();
+    }};
     Service::OnGuildApplicant += {this, [this] { applicants.Expire(); }};
     FollowGuild();
 }

@@ -11,7 +11,7 @@ COMPONENT(GuildManager);
 
 void GuildManager::Created() {
     Above::InitInGameData += {this, [this] { StopRoutines(); }};
-    Above::MayAttendGuild += {this, [](bool& may) { may = MyGuild->GetGuildItem() && !IsUsedUp(Content::Attend); }};
+    Above::MayAttendGuild = {this, [] { return MyGuild->GetGuildItem() && !IsUsedUp(Content::Attend); }};
 }
 
 bool GuildManager::IsUsedUp(Content content) {

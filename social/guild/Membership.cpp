@@ -1,5 +1,4 @@
 // Founding a guild, joining and leaving one.
-#include "core/Above.h"
 #include "core/defs/Display.h"
 #include "core/ui/UIManager.h"
 #include "core/util/StatText.h"
@@ -7,6 +6,7 @@
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "services/Guilds.h"
 #include "social/guild/GuildLists.h"
@@ -56,8 +56,8 @@ Routine GuildManager::CreateGuild(Charter charter) {
                 AnnounceType::Warning};
     auto call = Service::CreateGuild(charter.name, BackendData::Guild::Counter::Count, columns).Direct();
     if (!(co_await Send(call, words)).IsSuccess()) co_return;
-    Goods::Pay(Goods::Diamond, GetCreateCost());
-    Above::UpdateAllGameData();
+    Goods::Charge(Goods::Diamond, GetCreateCost());
+    Backend->UpdateAllGameData();
     co_await SetMyGuildInfo();
 }
 

@@ -1,8 +1,8 @@
 // What the master and the vice masters decide. The service checks their rights.
-#include "core/Above.h"
 #include "core/ui/UIManager.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
+#include "server/BackendManager.h"
 #include "services/Guilds.h"
 #include "social/guild/GuildLists.h"
 #include "social/guild/GuildManager.h"
@@ -92,7 +92,7 @@ Routine GuildManager::Expel(Member member) {
                 AnnounceType::Warning};
     if ((co_await Send(Service::ExpelMember(member.gamerInDate), words)).IsSuccess()) {
         UserServerData->AddGuildContentsCount(Content::ExitGuild);
-        Above::UpdateAllGameData();
+        Backend->UpdateAllGameData();
     }
     co_await ReloadMembers();
 }
@@ -116,6 +116,6 @@ Routine GuildManager::ResetSkills() {
         co_return;
     if (!co_await Modify("skillList", Json::Record(), {"", "스킬 초기화에 실패했습니다."})) co_return;
     UserServerData->AddGuildContentsCount(Content::SkillRefresh);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     MyGuild->SetSkills({});
 }

@@ -13,14 +13,14 @@ using Service::PostType;
 
 void Manager::Created() {
     Above::InitInGameData += {this, [this] {
-                                  StopRoutines();
-                                  _dictionary.Clear();
-                                  isNewPostAlamr = false;
-                              }};
-    Above::LoadAdminPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Admin); }};
-    Above::LoadRankPost += {this, [this](Later<string>& fault) { fault = GetPostList(PostType::Rank); }};
+        StopRoutines();
+        _dictionary.Clear();
+        isNewPostAlamr = false;
+    }};
+    Above::LoadAdminPost = {this, [this] { return GetPostList(PostType::Admin); }};
+    Above::LoadRankPost = {this, [this] { return GetPostList(PostType::Rank); }};
     Above::PollAdminPost += {this, &Manager::PollAdminPost};
-    Above::HasPost += {this, [this](bool& has) { has = HasPost(); }};
+    Above::HasPost = {this, [this] { return HasPost(); }};
     Service::OnNewMail += {this, &Manager::AnnounceNewPost};
 }
 

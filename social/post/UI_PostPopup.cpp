@@ -46,8 +46,8 @@ private:
     void Init() override {
         Post->OnChange += {this, &UI_PostPopup::RefreshUI};
         Post->HandleNewPost += {this, [this] {
-                                    if (IsActive()) Post->GetImmediatelyPost();
-                                }};
+            if (IsActive()) Post->GetImmediatelyPost();
+        }};
         RefreshUI();
     }
     void Shown() override { Post->GetImmediatelyPost(); }

@@ -17,13 +17,13 @@ namespace BackendData::Rank {
 
 void Manager::Created() {
     Above::InitInGameData += {this, [this] {
-                                  StopRoutines();
-                                  rankTableItemList.clear();
-                                  rankUpdateTime = {};
-                              }};
-    Above::LoadRankTables += {this, [this](Later<string>& fault) { fault = BackendLoad(); }};
+        StopRoutines();
+        rankTableItemList.clear();
+        rankUpdateTime = {};
+    }};
+    Above::LoadRankTables = {this, [this] { return BackendLoad(); }};
     Above::InGameStart += {this, &Manager::GetRank};
-    Above::UploadScore += {this, [this](Define::RankType rankType, auto& reply) { reply = UploadScore(rankType); }};
+    Above::UploadScore = {this, &Manager::UploadScore};
 }
 
 Later<string> Manager::BackendLoad() {

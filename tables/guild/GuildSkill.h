@@ -27,9 +27,9 @@ public:
     bool IsAbleSkillLevelUp(int skillID, const Map<int, int>* skillList) const {
         auto item = GetItem(skillID);
         return item && skillList && All(item->NeedIDs, [&](int id) {
-                   const int* level = skillList->Find(id);
-                   return (level ? *level : 0) >= item->NeedLevel;
-               });
+            const int* level = skillList->Find(id);
+            return (level ? *level : 0) >= item->NeedLevel;
+        });
     }
 };
 

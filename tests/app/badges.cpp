@@ -75,24 +75,22 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
         {"partner", [] { Give(2007, 5); }},
         {"skill",
          [] {
-             Give(Chart::PlayerSkill->List().back().SkillID,
-                  float(1 + Chart::PlayerSkill->List().back().BaseNeedCount));
-         }},
+        Give(Chart::PlayerSkill->List().back().SkillID, float(1 + Chart::PlayerSkill->List().back().BaseNeedCount));
+    }},
         {"spawn", [] { Give(5074, 1); }},
         {"mission", nullptr},
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
         {"achieveButton", nullptr},
         {"roullete",
          [] {
-             for (int spin = 0; spin < 10; ++spin) UserReward->AddRoulleteCount();
-         }},
+        for (int spin = 0; spin < 10; ++spin) UserReward->AddRoulleteCount();
+    }},
         {"adminButton", [] { Give(Goods::AdminPoint, 100); }},
         {"adminButton", [] { UserQuest->StartTrainingSchool(Define::PartnerCountryType::Oh), MoveClock(11 * 3600); }},
         {"guildButton",
          [] {
-             UserData->Jewel += 1000,
-                 GuildManager::instance->CreateGuild({"도원", Define::GuildType::Free, 2, 3, true});
-         }},
+        UserData->Jewel += 1000, GuildManager::instance->CreateGuild({"도원", Define::GuildType::Free, 2, 3, true});
+    }},
         {"dungeon", [] { UserData->DungeonClearLevel[EnumDungeonType::DG04] = 50, UserData->MarkChanged(); }},
         {"tobal", [] { Give(Goods::TobalTicket, 1); }},
         {"shop", nullptr},
@@ -122,7 +120,7 @@ TEST_F(Badges, ALockedContentStaysDarkAndWhatIsDueWithTheTimeLightsItself) {
     Wait();
     EXPECT_FALSE(IsLit(*Find("menu")));
     EXPECT_FALSE(IsLit(*Find("inven")));
-    Goods::Pay(Goods::AdminPoint, 100);
+    Goods::Charge(Goods::AdminPoint, 100);
     OpenAllContents();
     EXPECT_TRUE(IsLit(*Find("inven")));
 

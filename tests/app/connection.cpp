@@ -115,7 +115,7 @@ TEST_F(Connection, ScoresGoUpWhenTheRulesAllow) {
         Clock::Set(korea.AddHours(-Clock::koreaHours));
         UserData->ClearStage = stage;
         sent.Clear();
-        Above::UpdateUserRankScore(type);
+        Backend->UpdateUserRankScore(type);
         Run(0.2f);
         EXPECT_EQ(sent["UploadScore"].size(), goesUp) << time;
     }
@@ -127,16 +127,16 @@ TEST_F(Connection, ScoresGoUpWhenTheRulesAllow) {
 
     Knobs::Operate("Rename", Json::Record({{"nickname", Service::Nickname()}, {"name", "운영자"}}));
     Service::LogInWithToken().Blocking();
-    Above::UpdateUserRankScore(RankType::DG02);
+    Backend->UpdateUserRankScore(RankType::DG02);
     Run(0.2f);
     EXPECT_EQ(sent["UploadScore"].size(), 1);
 }
 
 TEST_F(Connection, LogsAreWrittenUnderTheirKeyAndSentAgain) {
-    Above::InsertLog(LogType::ChangePartner, "without a key", 30);
+    Backend->InsertLog(LogType::ChangePartner, "without a key", 30);
     for (auto [failures, writes] : {std::pair{0, 1}, {1, 2}, {9, 4}}) {
         Knobs::Fail("WriteLog", 500, "", failures);
-        Above::InsertLog(LogType::StageClear, "12", 30);
+        Backend->InsertLog(LogType::StageClear, "12", 30);
         Run(5);
         EXPECT_EQ(std::exchange(sent["WriteLog"], {}).size(), writes);
     }

@@ -11,10 +11,10 @@ TEST_F(Loading, AsksInOrderAndHoldsMailAndLeaderboards) {
     vector<string> calls;
     Restart();
     Knobs::OnCall = {this, [&](const string& call, const Json& values) {
-                         calls.push_back(values.Has("fileId") ? values["fileId"].Text()
-                                         : values.Has("type") ? values["type"].Text() + " mail"
-                                                              : call);
-                     }};
+        calls.push_back(values.Has("fileId") ? values["fileId"].Text()
+                        : values.Has("type") ? values["type"].Text() + " mail"
+                                             : call);
+    }};
     TouchStart();
     calls.erase(calls.begin(), std::ranges::find(calls, "TransactionRead"));
     ASSERT_GE(calls.size(), 85);
@@ -60,10 +60,9 @@ TEST_F(Loading, StopsAtTheFirstFaultAndLeavesTheRowsAlone) {
         {[] { Knobs::Fail("MailList", 500, "no mail"); }, "no mail", false},
         {[] { Knobs::Fail("RankTables", 500, "no ranks"); }, "no ranks", false},
         {[] {
-             Knobs::Fail("TransactionRead", 500);
-             Knobs::Fail("OwnRows", 500, "no rows");
-         },
-         "no rows", false},
+        Knobs::Fail("TransactionRead", 500);
+        Knobs::Fail("OwnRows", 500, "no rows");
+    }, "no rows", false},
         {[] { Service::UpdateOwnRow("UserData", Json::Record({{"Money", "much"}})).Blocking(); }, "UserData: Money",
          false},
     };

@@ -3,6 +3,7 @@
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "screens/lord/UI_ThronePopup.h"
+#include "server/Hooks.h"
 #include "tests/app/Started.h"
 
 class Growing : public Playing {
@@ -11,7 +12,7 @@ protected:
         StageManager::instance->StopFight();
         window = UI->ShowPopupUI<UI_ThronePopup>();
         Run(0.3f);
-        Above::UpdateAllGameData += {this, [this] { ++saves; }};
+        Above::OnSaveStamped += {this, [this] { ++saves; }};
         Above::RefreshCombat += {this, [this] { ++combatToasts; }};
     }
     static void Hold(string_view row) {

@@ -44,8 +44,8 @@ TEST_F(Mail, ALostAnswerLosesNothing) {
 
 TEST_F(Mail, WhatCouldNotBeSavedIsPaidAtTheNextStart) {
     Knobs::OnCall = {this, [](const string& call, const Json&) {
-                         if (call == "ReceiveMail") Knobs::Fail("TransactionWrite", 500, "broken", Knobs::always);
-                     }};
+        if (call == "ReceiveMail") Knobs::Fail("TransactionWrite", 500, "broken", Knobs::always);
+    }};
     Post->ReceiveAll();
     Run(1);
     EXPECT_HAS(Warning(), "타이틀로 돌아갑니다");

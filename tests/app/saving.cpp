@@ -50,7 +50,7 @@ TEST_F(Saving, AChangeDuringASaveKeepsItsMark) {
 }
 
 TEST_F(Saving, NothingToSendIsASuccess) {
-    Above::StampSaveTime.Clear();
+    Above::StampSaveTime = {this, [] { return string(); }};
     SaveAndWait();
     EXPECT_EQ(statuses, vector{200});
     EXPECT_EQ(Saves(), 0);

@@ -211,7 +211,7 @@ TEST_F(Shopping, TheShopOpensOnTheHolidayWhileThatHasAStepLeftAndCountsDownOnlyA
     EXPECT_EQ(TextOf("_remainText"), "별도 공지 시까지 판매");
     for (auto* step : Chart::Shop->GetProductsByMenuType(Chart::Shop::EnumShopMenuType::Step))
         UserReward->PurchaseInAppProduct(step->ShopID, 1);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     Run(1);
     EnterAgain();
     UI->ShowPopupUI("UI_ShopPopup");

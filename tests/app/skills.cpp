@@ -178,9 +178,9 @@ TEST_F(Skills, EveryActiveSkillDoesWhatItsRowSays) {
         double leastHp = 1, mostHp = 0;
         bool wasStunned = false;
         stat.OnHpChange += {&dummy, [&] {
-                                leastHp = std::min(leastHp, stat.HpRatio());
-                                mostHp = std::max(mostHp, stat.HpRatio());
-                            }};
+            leastHp = std::min(leastHp, stat.HpRatio());
+            mostHp = std::max(mostHp, stat.HpRatio());
+        }};
         skills.StartSkill(0);
         EXPECT_EQ(skills.playerSkills[0].Remaining(), row.CoolTime);
         for (int step = 0; step < 22; ++step, Play(0.1f)) wasStunned |= dummy.IsStun();

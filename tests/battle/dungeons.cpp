@@ -9,10 +9,10 @@ class Dungeons : public Fighting {
 protected:
     Dungeons() {
         SetKoreaTime("2027-01-04 12:00:00");
-        Above::GetDungeonReward += {this, [this](EnumDungeonType, double level, int64_t count, auto& reward) {
-                                        paidLevel = level;
-                                        reward = {{5002, float(count)}};
-                                    }};
+        Above::GetDungeonReward = {this, [this](EnumDungeonType, double level, int64_t count) {
+            paidLevel = level;
+            return Map<int, float>{{5002, float(count)}};
+        }};
         DungeonManager::instance->OnResult += {this, [this](auto& result) { results.push_back(result); }};
         Stage().OnFightStart += {this, [] { Lord().Halt(); }};
         Stage().OnTimer += {this, [this](float, float limit) { timeLimit = limit; }};

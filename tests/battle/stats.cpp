@@ -294,11 +294,7 @@ TEST_F(Stats, ThePlayersRecordsReachHisStatsAndHisCombatPower) {
     EXPECT_GT(combat.GetNowCombat(), 0);
     int changes = 0;
     combat.OnChangeCombat += {this, [&] { ++changes; }};
-    auto asked = [](StatType type) {
-        float value = -1;
-        Above::GetLordStat(type, value);
-        return value;
-    };
+    auto asked = [](StatType type) { return PlayerStat::current->GetCounted(type).value_or(-1); };
 
     double attack = player.Attack;
     UserData->UpdateUserTrainingStat(1, 10);

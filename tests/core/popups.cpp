@@ -91,7 +91,7 @@ TEST_F(Popups, AnAnsweredQuestionClosesItselfAndNothingElse) {
 
 TEST_F(Popups, TheGameQuitsOnlyWhenItIsSaved) {
     Later<bool> save;
-    Above::SaveBeforeQuit = {this, [&](Later<bool> isSaved) { save = isSaved; }};
+    Above::SaveBeforeQuit = {this, [&] { return save = {}; }};
     Enter(Scenes::stage);
     for (bool succeeds : {false, true}) {
         UI->BackKey();
@@ -119,9 +119,9 @@ TEST_F(Popups, WhileTheGameWaitsOnlyItsOwnQuestionsTakeATouch) {
     Run(0.5f);
     shop->IsNoCloseConfirm = true;
     shop->OnConfirmAction = {this, [&] {
-                                 ++purchases;
-                                 UI->SetLoadingIcon(true);
-                             }};
+        ++purchases;
+        UI->SetLoadingIcon(true);
+    }};
     auto buy = [point = Screen::RectOf(shop->confirmButton->object).Center()] {
         Screen::PointerDown(point);
         Screen::PointerUp(point);
@@ -189,8 +189,8 @@ TEST_F(Popups, ScenesChangeOneAtATimeAndTheTitleWins) {
 TEST_F(Popups, AnErrorStopsPlayReportsAndLeadsToTheTitle) {
     string told;
     Above::StopUpdate = {this, [&] { told += "stop "; }};
-    Above::SendBugReport = {this,
-                            [&](string, string function, string detail) { told += function + " " + detail + " "; }};
+    Above::SendBugReport = {
+        this, [&](string, string_view function, string_view detail) { told += function + " " + detail + " "; }};
     UI->FadeUI().SetFadeImmediately(FadeUI::FadeType::ChangeToBlack);
     UI->AlertUI().OpenErrorUI("Shop", "Buy", "first");
     EXPECT_TRUE(Screen::Visible().back()->IsWithin(UI->AlertUI().object)) << "it lies in the dark";

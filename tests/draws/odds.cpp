@@ -77,12 +77,9 @@ TEST_F(Draws, EveryOtherDrawHasItsRows) {
             EXPECT_EQ(Chart::Partner->GetItem(partnerID)->Grade, grade);
             EXPECT_EQ(Chart::Partner->GetItem(partnerID)->CountryType, 2);
         }
-        int option = 0;
-        Above::GetBrotherStat(grade, option);
-        EXPECT_NE(option, 0);
+        EXPECT_NE(Above::GetBrotherStat(grade), 0);
     }
-    vector<int> quests;
-    Above::GetSearchQuestRandomList(RandomManager::SearchQuestType::Partner, 6, quests);
+    vector<int> quests = Above::GetSearchQuestRandomList(RandomManager::SearchQuestType::Partner, 6);
     ASSERT_EQ(quests.size(), 6u);
     EXPECT_EQ(Chart::SearchQuest->GetItem(quests[5])->SearchQuestType, RandomManager::SearchQuestType::Partner);
     EXPECT_THROW(random.GetPartnerMakeNum("SS"), std::out_of_range);

@@ -66,8 +66,8 @@ protected:
 
     Animators() {
         animator.OnEvent += {this, [this](string_view name, string_view text) {
-                                 heard += Text("{0}{1}{2} ", name, text.empty() ? "" : ":", text);
-                             }};
+            heard += Text("{0}{1}{2} ", name, text.empty() ? "" : ":", text);
+        }};
     }
     ~Animators() override { Game::Close(); }
     void Add(string_view state, const string& text) {

@@ -135,11 +135,11 @@ TEST_F(Objects, HandlersComeAndGoWhileAnEventIsTold) {
     for (int twice = 0; twice < 2; ++twice) {
         *event += {&first, &Actor::Say};
         *event += {&second, [&] {
-                       *event -= &second;
-                       *event -= &third;
-                       *event += {&first, [] { story += "new"; }};
-                       story += "2";
-                   }};
+            *event -= &second;
+            *event -= &third;
+            *event += {&first, [] { story += "new"; }};
+            story += "2";
+        }};
     }
     *event += {&third, &Actor::Say};
     (*event)();

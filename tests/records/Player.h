@@ -10,11 +10,13 @@
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
+#include "server/BackendManager.h"
+#include "server/Hooks.h"
 #include "tests/services/Served.h"
 #include "tests/tables/Tables.h"
 
 // A new player whose rows are on the embedded service, with the game's design tables and no scene.
-// It takes down what the records tell the layers above, and grants the rewards that they ask for.
+// It takes down what the records tell the layers above.
 class Player : public Online {
 protected:
     Player() {
@@ -23,6 +25,7 @@ protected:
         for (auto& [title, table] : GameDataList)
             table->Inserted(Service::Insert(table->name, table->StartNew()).Blocking().body["inDate"].Text());
         HearAbove();
+        AnswerAbove();
     }
     ~Player() override { GameDataList.Clear(); }
 
@@ -64,6 +67,12 @@ protected:
         for (auto& [title, table] : GameDataList) rows += table->GetParam().Dump() + "\n";
         return rows;
     }
+    string Logged() {  // the game logs since the last time
+        Run(0.1f);
+        string logs;
+        for (const Json& log : std::exchange(sent["WriteLog"], {})) logs += log.Dump();
+        return logs;
+    }
     static void Wait(double seconds) { Clock::Set(Clock::TrueUtcNow().AddSeconds(seconds)); }
     static void SetKoreaTime(string_view text) {
         DateTime time;
@@ -73,9 +82,9 @@ protected:
 
     template <class... Values> void Hear(string name, Event<Values...>& event) {
         event += {this, [this, name](Values... values) {
-                      _heard += (_heard.empty() ? "" : ", ") + name;
-                      ((_heard += " " + Told(values)), ...);
-                  }};
+            Note(name);
+            ((_heard += " " + Told(values)), ...);
+        }};
     }
     string Heard() {
         return std::exchange(_heard, "");
@@ -91,7 +100,6 @@ private:
         HEAR(AddQuestValue);
         HEAR(SetQuestValue);
         HEAR(AddMission);
-        HEAR(GetRewardItem);
         HEAR(UpdateAllStat);
         HEAR(RefreshCombat);
         HEAR(RestartNormalStage);
@@ -113,12 +121,22 @@ private:
         HEAR(AddEventMission);
         HEAR(CheckHotdealProgress);
         HEAR(UpdateUserAvatarImageAndFlagImage);
-        HEAR(UpdateAllGameData);
-        HEAR(UpdateUserRankScore);
-        HEAR(InsertLog);
 #undef HEAR
-        Above::GetRewardItem += {this, [](const Map<int, float>& items, bool) { Rewards::Grant(items); }};
+        Hear("GetRewardItem", Rewards::OnGiven);
+        Hear("UpdateAllGameData", Above::OnSaveStamped);
     }
+    // In place of the managers above the records.
+    void AnswerAbove() {
+        Above::StampSaveTime = {this, [] { return UserServerData->LastSaveTime; }};
+        Above::RestoreSaveTime = {this, [](auto&) {}};
+        Above::UploadScore = {this, [this](Define::RankType type) {
+            Note("UpdateUserRankScore " + Told(type));
+            Later<std::optional<Reply>> nothingSent;
+            nothingSent.Set();
+            return nothingSent;
+        }};
+    }
+    void Note(const string& call) { _heard += (_heard.empty() ? "" : ", ") + call; }
 
     string _heard;
 };

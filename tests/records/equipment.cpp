@@ -45,10 +45,10 @@ protected:
 TEST_F(Gear, ALifeStory) {
     LiveThrough({
         [] {
-            UserEquipment->AddItem(401, 1);
-            UserEquipment->AddItem(36, 3);
-            UserEquipment->AddItem(1, 40);
-        },
+        UserEquipment->AddItem(401, 1);
+        UserEquipment->AddItem(36, 3);
+        UserEquipment->AddItem(1, 40);
+    },
         [] { UserEquipment->AddStone(1234567.9f); },
         [] { UserEquipment->LevelUpItem(36); },
         [] { UserEquipment->EquipItem(401, Kind::Ring); },

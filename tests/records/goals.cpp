@@ -1,3 +1,4 @@
+#include "records/guild/MyGuild.h"
 #include "records/sums/Achievement.h"
 #include "records/sums/BlossomEventMission.h"
 #include "records/sums/NewbieEventMission.h"
@@ -77,7 +78,7 @@ TEST_F(Goals, TheNewcomersMissionsReadTheRecords) {
              {GetHeroPartner, 3},     {GetLegendPartner, 1}, {WeaponSpawn, 14},        {AmulletSpawn, 15},
              {RingSpawn, 16},         {BraceletSpawn, 17},   {EnterGuild, 0},          {None, 0}})
         EXPECT_EQ(progress(type), reached) << ToText(type);
-    Above::IsInGuild += {this, [](bool& isInGuild) { isInGuild = true; }};
+    MyGuild->SetGuildItem(BackendData::Guild::GuildItem{});
     EXPECT_EQ(progress(EnterGuild), 1);
 }
 

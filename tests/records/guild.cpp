@@ -15,9 +15,7 @@ TEST_F(Guild, IsFetchedOnceGivesItsSkillsAndIsLostWithAnAnnouncement) {
         MyGuild->GetMyGuildItem();
         MyGuild->GetMyGuildItem();
         Run(0.5f);
-        bool isInGuild = false;
-        Above::IsInGuild(isInGuild);
-        return isInGuild;
+        return bool(MyGuild->GetGuildItem());
     };
     Heard();
     EXPECT_FALSE(fetch());

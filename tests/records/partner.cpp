@@ -31,7 +31,7 @@ protected:
              "RandomID,StatNum,RandomGrade,StatType,StatAbilValue,StatUpValue\n"
              "1,0,B,CountryDamage,100,10\n2,1,B,HpRatio,8,1\n3,1,B,CountryDamage,1,0\n4,1,B,BossDamage,1,0\n"
              "12,1,A,HpRatio,16,1");
-        Above::GetBrotherStat = {this, [this](string_view, int& option) { option = drawn; }};
+        Above::GetBrotherStat = {this, [this](string_view) { return drawn; }};
     }
     BackendData::GameData::PartnerData& Own(int partnerID, int64_t spare = 0, int slot = 0) {
         UserPartner->AddPartner(partnerID, spare + 1);
@@ -54,15 +54,15 @@ TEST_F(Partners, ALifeStory) {
         [] { UserPartner->AddPartnerFailRewardCount(Gun, "A", 1); },
         [] { UserPartner->UpdatePartnerBatchNum(2011, 1); },
         [] {
-            UserPartner->UpdateMonsterKill(2e7f);
-            UserPartner->UpdateMonsterKill();
-        },
+        UserPartner->UpdateMonsterKill(2e7f);
+        UserPartner->UpdateMonsterKill();
+    },
         [] { UserPartner->UpdateFriendlyLevel(Chok); },
         [] { UserPartner->AllRemovePartnerBatch(); },
         [] {
-            UserPartner->LevelUpPartnerBatchEnchant(7);
-            UserPartner->LevelUpPartnerBatchEnchant(2);
-        },
+        UserPartner->LevelUpPartnerBatchEnchant(7);
+        UserPartner->LevelUpPartnerBatchEnchant(2);
+    },
         [] { UserPartner->SetAutoDungeonPartner(Gun); },
         [] { UserPartner->RemoveDungeonPartner(4021); },
         [] { UserPartner->SetSearchQuestPartner({{1001}}, 0); },
@@ -239,7 +239,7 @@ TEST_F(Partners, AnAppointmentPaysOnceWhenItsTimeIsUp) {
     EXPECT_FALSE(UserPartner->CompleteAppointment(3));
     Wait(1);
     EXPECT_FALSE(UserPartner->IsCompleteAppointment(3));
-    Above::GetRewardItem += {this, [] { EXPECT_FALSE(UserPartner->IsBatchAppointment(3)); }};
+    Rewards::OnGiven += {this, [] { EXPECT_FALSE(UserPartner->IsBatchAppointment(3)); }};
     for (bool pays : {true, false}) EXPECT_EQ(UserPartner->CompleteAppointment(3), pays);
     EXPECT_EQ(Heard(), R"(GetRewardItem {"5030":20.0} 1)");
     EXPECT_EQ(UserReward->TotalAdminCount, 20);

@@ -36,9 +36,9 @@ TEST_F(Profile, ALifeStory) {
         [] { UserData->SetDungeonLevel(DG02, 1.2345678901234567e45); },
         [] { UserData->AddDungeonCount(DG08, 4); },
         [] {
-            UserData->UpdateUserTrainingStat(3, 10);
-            UserData->UpdateUserTrainingStat(1, 1);
-        },
+        UserData->UpdateUserTrainingStat(3, 10);
+        UserData->UpdateUserTrainingStat(1, 1);
+    },
         [] { UserData->UpdateUserLevelUpStat(2, 1); },
         [] { UserData->UpdateUserRankStat(0); },
         [] { UserData->UpdateRank(2); },
@@ -147,9 +147,8 @@ TEST_F(Profile, ASweepSpendsKeysOnlyForAReward) {
     EXPECT_TRUE(UserData->GetDungeonSweepClearReward(DG04, 3, false).empty()) << "nobody answers";
     EXPECT_EQ(UserData->GetDungeonKeyCount(DG04), 10);
 
-    Above::GetDungeonReward = {this, [](EnumDungeonType, double level, int64_t count, Map<int, float>& reward) {
-                                   reward[int(level)] = float(count);
-                               }};
+    Above::GetDungeonReward = {
+        this, [](EnumDungeonType, double level, int64_t count) { return Map<int, float>{{int(level), float(count)}}; }};
     EXPECT_EQ(UserData->GetDungeonSweepClearReward(DG04, 3, false).Get(INT_MAX), 3);
     EXPECT_FALSE(UserData->GetDungeonSweepClearReward(DG04, 1, true).empty());
     EXPECT_EQ(UserData->GetDungeonKeyCount(DG04), 7);

@@ -82,8 +82,8 @@ TEST_F(Quests, AClaimCountsForOthers) {
 }
 
 TEST_F(Quests, ANewDayKeepsRepeatsAndRunningSearches) {
-    Above::GetSearchQuestRandomList +=
-        {this, [](Board board, int count, vector<int>& ids) { ids.assign(count, board == Board::Partner ? 5 : 2); }};
+    Above::GetSearchQuestRandomList = {
+        this, [](Board board, int count) { return vector<int>(count, board == Board::Partner ? 5 : 2); }};
     UserQuest->MissionList = {{1, 12, true, 1}, {3, 12, false, 1}, {4, 5, true, 1}, {77, 12, true, 1}};
     UserQuest->SetSearchQuestList(Board::Equipment, {1, 1});
     UserQuest->StartSearchQuest(1, 1);

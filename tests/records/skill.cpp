@@ -29,25 +29,25 @@ protected:
 TEST_F(Skills, ALifeStory) {
     LiveThrough({
         [] {
-            UserSkill->AddSkill(4, 30);
-            UserSkill->AddSkill(2, 11);
-            UserSkill->AddSkill(50001, 5);
-        },
+        UserSkill->AddSkill(4, 30);
+        UserSkill->AddSkill(2, 11);
+        UserSkill->AddSkill(50001, 5);
+    },
         [] { UserSkill->LevelUpSkill(50001); },
         [] { UserSkill->LevelUpAllSkill(SkillType::Passive); },
         [] { UserSkill->LevelUpSkillCollect(Chart::PlayerSkillCollection->List()[0]); },
         [] { UserSkill->PraySkillPointUp("C", 40, 10); },
         [] { UserSkill->SetSkillSlot(3); },
         [] {
-            *UserSkill->GetPassiveSkillSlot(3) = {0, 4, 3, 0};
-            UserSkill->ChangeEquipment();
-        },
+        *UserSkill->GetPassiveSkillSlot(3) = {0, 4, 3, 0};
+        UserSkill->ChangeEquipment();
+    },
         [] { UserSkill->RemoveSkillSlot(3, 3); },
         [] { UserSkill->SetPagiSkillSlot(2); },
         [] {
-            UserSkill->SetPagiSkill(2, 3);
-            UserSkill->SetPagiSkill(1, 1);
-        },
+        UserSkill->SetPagiSkill(2, 3);
+        UserSkill->SetPagiSkill(1, 1);
+    },
         [] { UserSkill->SetCheckPagiSlotSkill(); },
         [] { UserSkill->SetPagiSkillReset(); },
     });

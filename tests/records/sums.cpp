@@ -175,9 +175,9 @@ TEST_F(Sums, LocksOpenWithProgressAndTellWhatOpensThem) {
 
     string announced;
     Above::ShowNewContents = {this, [&](auto& rows) {
-                                  announced += "|";
-                                  for (auto row : rows) announced += ToText(row->ContentType);
-                              }};
+        announced += "|";
+        for (auto row : rows) announced += ToText(row->ContentType);
+    }};
     for (int stage : {99, 100, 101}) locks.CheckNowContentUnLock(Chart::ContentLock::LockConditionType::Stage, stage);
     EXPECT_EQ(announced, "|DG02");
 }

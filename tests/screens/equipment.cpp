@@ -13,7 +13,7 @@ class Gear : public Player {
 protected:
     static const Forge::Item& Item(int itemID) { return *Chart::Equipment->GetItem(itemID); }
     static void SetOwned(int itemID, double count) {
-        Goods::Pay(itemID, Goods::Owned(itemID));
+        Goods::Charge(itemID, Goods::Owned(itemID));
         Rewards::Grant(itemID, float(count));
     }
     int Times(string_view call) {  // since the last question

@@ -55,7 +55,7 @@ TEST_F(Lord, EveryKindTakesItsPriceOnceAndStopsAtAnEmptyPurse) {
                                                                         {Kind::Pagi, 1, Goods::Pagi, 40},
                                                                         {Kind::Book, 1, Goods::BookEnchant, 30}}) {
         SCOPED_TRACE(ToText(kind));
-        Goods::Pay(good, Goods::Owned(good));
+        Goods::Charge(good, Goods::Owned(good));
         UserData->AddGood(good, twoSteps + 1);
         EXPECT_EQ(Raise(kind, id, 9), 2);
         EXPECT_NEAR(Goods::Owned(good), 1, 0.01);

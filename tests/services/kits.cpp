@@ -16,9 +16,9 @@ protected:
         Store::OnFailed = {this,
                            [this](const string& id, Store::Failure why) { heard += id + ":" + ToText(why) + " "; }};
         Store::OnCompleted = {this, [this](const Store::Purchase& purchase) {
-                                  heard += purchase.productId + " ";
-                                  if (confirms) Store::Confirm(purchase);
-                              }};
+            heard += purchase.productId + " ";
+            if (confirms) Store::Confirm(purchase);
+        }};
     }
     template <class T> Routine Keep(Later<T> later, std::shared_ptr<std::optional<T>> value) {
         *value = co_await later;
@@ -140,9 +140,9 @@ TEST_F(Kits, TheCommunityHasEveryPageThatTheSettingsName) {
     EXPECT_TRUE(Contains(TextOf("articleText"), "다이아 x 200 : 25%")) << TextOf("articleText");
 
     Community::OnMenuCode = {this, [this](const string& code) {
-                                 heard += code;
-                                 Community::Close();
-                             }};
+        heard += code;
+        Community::Close();
+    }};
     Community::OpenHomeBanner();
     Tap("articleButton");
     EXPECT_EQ(Heard(), "game");

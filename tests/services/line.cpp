@@ -34,9 +34,9 @@ TEST_F(Line, WhatIsAskedInAnAnswerWaitsForAnotherFrame) {
 
 TEST_F(Line, WhatIsAskedAtANoticeWaitsForAnotherFrame) {
     OnTooManyRequests = {this, [this] {
-                             Note("queued", ServerTime());
-                             Note("direct", ServerTime().Direct());
-                         }};
+        Note("queued", ServerTime());
+        Note("direct", ServerTime().Direct());
+    }};
     Knobs::Push("too-many-requests");
     Run(0.1f);
     EXPECT_EQ(heard, "direct:200@1 queued:200@1 ");

@@ -18,7 +18,7 @@ void AlertUI::OpenErrorUI(string_view className, string_view functionName, strin
     _errorDetailText->text = Text("{0} : {1}\n{2}", className, functionName, detail);
     LogError(_errorDetailText->text);
     ShowDetail(false);
-    Above::SendBugReport(string(className), string(functionName), detail);
+    Above::SendBugReport(className, functionName, detail);
 }
 
 void AlertUI::OpenErrorUIWithText(string_view title, string_view content) {

@@ -52,9 +52,9 @@ void CheckQuests(Design& design) {
             .Above("RequestCount")
             .Only("RewardItem", design.Items())
             .Holds("RewardItem", "a reward with counts above 0", [](auto& row) {
-                auto rewards = row.Rewards();
-                return !rewards.empty() && All(rewards, [](auto& reward) { return reward.Count > 0; });
-            });
+            auto rewards = row.Rewards();
+            return !rewards.empty() && All(rewards, [](auto& reward) { return reward.Count > 0; });
+        });
 
     double lastStage = double(design["Stage"].size()) - 1;  // the boss of the very last is not to be beaten
     for (auto [table, type] : {std::pair{"Quest", "QuestType"},

@@ -9,6 +9,7 @@
 #include "devtools/playtest/Sight.h"
 #include "engine/draw/drawing.h"
 #include "engine/ui/screen.h"
+#include "server/Hooks.h"
 
 namespace Playtest {
 namespace {
@@ -31,7 +32,7 @@ vector<Object*> Controls() {
 class Monkey : public Owner {
 public:
     explicit Monkey(int errorWindows) : _errorWindowsLeft(errorWindows) {
-        Above::StopUpdate += {this, [this] { --_errorWindowsLeft; }};
+        Above::StopBattle += {this, [this] { --_errorWindowsLeft; }};
     }
 
     void Act() {

@@ -1,11 +1,12 @@
 // The player's records in the running game, and what play would do to them.
 #include <cstdio>
 
-#include "core/Above.h"
 #include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
 #include "devtools/playtest/Commands.h"
+#include "records/Rewards.h"
+#include "server/BackendManager.h"
 #include "server/data/GameData.h"
 
 namespace Playtest {
@@ -43,14 +44,14 @@ static void Change(const Words& words) {
 }
 
 static void Give(const Words& words) {
-    Above::GetRewardItem({{Truncate<int>(words.NumberAt(0)), float(words.NumberAt(1))}}, false);
+    Rewards::Give({{Truncate<int>(words.NumberAt(0)), float(words.NumberAt(1))}}, false);
 }
 
 static Commands added{
     {"record TABLE COLUMN [= VALUE...]", "prints or expects what the game holds now; also COLUMN/KEY", Expect},
     {"set TABLE COLUMN VALUE...", "changes it, and tells only the locks; a list is [JSON]", Change},
     {"give ITEM COUNT", "grants an item as a reward", Give},
-    {"save", "asks for a save, and does not wait for it", [](auto&) { Above::UpdateAllGameData(); }},
+    {"save", "asks for a save, and does not wait for it", [](auto&) { Backend->UpdateAllGameData(); }},
     {"error TEXT...", "opens the error window, which leads back to the title",
      [](auto& words) { UI->AlertUI().OpenErrorUIWithText("에러 발생!", words.TextFrom(0)); }},
 };

@@ -30,11 +30,11 @@ void BulletObject::Shoot(const Sprite& sprite, Vec2 from, Vec2 to, float speed, 
     object.rotation = DegreesOf(_speed);
     object.Destroy(range / speed);
     body->OnEnter += {this, [this, atk](Collider& other) {
-                          auto* enemy = other.object.Get<EnemyObject>();
-                          if (!enemy) return;
-                          object.Destroy();
-                          enemy->TakeDamage(atk);
-                      }};
+        auto* enemy = other.object.Get<EnemyObject>();
+        if (!enemy) return;
+        object.Destroy();
+        enemy->TakeDamage(atk);
+    }};
 }
 
 void DropItemObject::Drop(int itemID, Vec2 place) {

@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
+#include "server/BackendManager.h"
 
 BackendData::GameData::DragonData OwnDragon::State() const {
     if (auto stored = UserServerData->GetDragonData(_type)) return *stored;
@@ -26,13 +27,13 @@ float OwnDragon::EvolutionChance() const {
 std::optional<bool> OwnDragon::Evolve() const {
     if (!CanEvolve() || !UserServerData->IsOkDragonUpgrade(_type)) return {};
     bool succeeds = EvolutionChance() >= 100 || RandomManager::instance->GetDragonStatEnchantResult(State().NowStep);
-    Goods::Pay(Goods::EvolutionStone, Row().UpgradeNeedCount);
+    Goods::Charge(Goods::EvolutionStone, Row().UpgradeNeedCount);
     if (succeeds) {
         UserServerData->DragonUpgrade(_type);
         Above::RefreshStatAndCombat();
     } else {
         UserServerData->PlusDragonUpgradeCount(_type);
     }
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return succeeds;
 }

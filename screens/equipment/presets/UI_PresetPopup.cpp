@@ -97,9 +97,9 @@ void UI_PresetPopup::RefreshUI() {
 void UI_PresetPopup::ShowPage(PageStepper& stepper, int PresetData::* page, int count) {
     stepper.Show(Preset().*page, count);
     stepper.changed = {this, [this, page](int to) {
-                           Preset().*page = to;
-                           PlayerPresetManager::instance->SavePresetOption();
-                       }};
+        Preset().*page = to;
+        PlayerPresetManager::instance->SavePresetOption();
+    }};
 }
 
 template <class Key> void UI_PresetPopup::Put(Map<Key, int>& places, Key key, int id) {

@@ -9,6 +9,7 @@
 #include "screens/equipment/runes/UI_SoleBigSkillTree.layout.h"
 #include "screens/equipment/runes/UI_SoleSmallSkillTree.layout.h"
 #include "screens/shared/LevelUpButton.h"
+#include "server/BackendManager.h"
 #include "tables/equipment/SoleStat.h"
 
 using Rune = Chart::SoleStat::Item;
@@ -104,6 +105,6 @@ void UI_RunePanel::LevelUpRune() {
     if (!UserEquipment->LevelUpRuneItem(_nowSelectStatID)) return;
     SoundManager::instance->PlaySound("LevelUpSound");
     _runeLevelUpFx->Play();
-    if (++_appendSoleLevelUpCount % SoleSaveCount == 0) Above::UpdateAllGameData();
+    if (++_appendSoleLevelUpCount % SoleSaveCount == 0) Backend->UpdateAllGameData();
     RefreshUI();
 }

@@ -1,8 +1,8 @@
 #include "screens/events/games/Bingo.h"
 
-#include "core/Above.h"
 #include "core/ui/AlarmManager.h"
 #include "records/event/UserFamiliyEvent.h"
+#include "server/BackendManager.h"
 
 namespace Bingo {
 
@@ -32,14 +32,14 @@ int OpenCell() {
         if (!IsOpen(cell)) closed.push_back(cell);
     int cell = closed[Random::Range(0, int(closed.size()))];
     UserFamiliyEvent->OpenBingo(cell);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return cell;
 }
 
 bool Claim(int lines) {
     if (lines > Claimed() + 1) return Fail(Text("{0}줄 보상을 먼저 수령해야합니다.", lines - 1));
     if (CompleteLines() < lines || !UserFamiliyEvent->GetBingoReward(lines)) return false;
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 
@@ -47,7 +47,7 @@ bool Reset() {
     if (CompleteLines() < LinesToWin) return Fail("3줄 이상 빙고를 완성해야 가능합니다.");
     if (Claimed() < LinesToWin) return Fail("모든 빙고 보상을 수령 후 초기화하세요.");
     UserFamiliyEvent->ClearBingo();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 

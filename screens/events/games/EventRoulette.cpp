@@ -1,11 +1,11 @@
 #include "screens/events/games/EventRoulette.h"
 
-#include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "draws/RandomManager.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "screens/events/Events.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "tables/draws/EventRouletteRandom.h"
 
 namespace EventRoulette {
@@ -29,14 +29,14 @@ std::optional<Prize> Spin() {
     if (!row) return {};
     UserFamiliyEvent->AddTodayRoulletCount();
     Prize prize{row->RouletteNum, RewardManager::instance->GetRewardItem(row->ItemNum, row->RewardCount, false)};
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return prize;
 }
 
 bool Claim(int reward) {
     if (reward > NextReward()) Events::Tell(Text("{0}회 누적 보상을 먼저 수령해야합니다.", NeedOf(reward - 1)));
     if (reward != NextReward() || !UserFamiliyEvent->GetRoulletAppendReward(reward)) return false;
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 

@@ -1,8 +1,8 @@
 #include "screens/events/games/Puzzle.h"
 
-#include "core/Above.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "screens/events/Events.h"
+#include "server/BackendManager.h"
 #include "tables/events/PuzzleEvent.h"
 
 namespace Puzzle {
@@ -16,9 +16,9 @@ bool Uncover(int cell) {
     auto prize = Chart::PuzzleEvent->GetItem(UserFamiliyEvent->GetPuzzleIndex(cell));
     if (!CanPlay() || !prize || !UserFamiliyEvent->OpenPuzzleIndexNumber(cell)) return false;
     UserFamiliyEvent->RemovePuzzleTicket(1);
-    Above::InsertLog(LogType::GetItem,
-                     Json::Record({{"GetItemByPuzzle", cell}, {"PuzzleTicket", UserFamiliyEvent->PuzzleTicketCount}}),
-                     LogDays);
+    Backend->InsertLog(LogType::GetItem,
+                       Json::Record({{"GetItemByPuzzle", cell}, {"PuzzleTicket", UserFamiliyEvent->PuzzleTicketCount}}),
+                       LogDays);
     Events::Pay({{prize->RewardItemNum, prize->RewardCount}});
     return true;
 }
@@ -31,7 +31,8 @@ bool Reset() {
         UserFamiliyEvent->AddPuzzleTicket(1);
         return false;
     }
-    Above::InsertLog(LogType::GetItem, Json::Record({{"RefreshPuzzle", UserFamiliyEvent->PuzzleTicketCount}}), LogDays);
+    Backend->InsertLog(LogType::GetItem, Json::Record({{"RefreshPuzzle", UserFamiliyEvent->PuzzleTicketCount}}),
+                       LogDays);
     return true;
 }
 

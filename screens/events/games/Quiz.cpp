@@ -1,11 +1,11 @@
 #include "screens/events/games/Quiz.h"
 
-#include "core/Above.h"
 #include "core/ui/AlarmManager.h"
 #include "core/util/ServerTime.h"
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
+#include "server/BackendManager.h"
 
 namespace Quiz {
 
@@ -49,8 +49,8 @@ Outcome Answer(int choice) {
     if (!HasStake()) return Fail("다이아 1000개 이상 보유 시 문제를 풀 수 있습니다.", AnnounceType::Normal);
     const Question& question = Questions()[Solved()];
     if (choice != question.AnswerNum) {
-        Goods::Pay(Goods::Diamond, Stake);
-        Above::UpdateAllGameData();
+        Goods::Charge(Goods::Diamond, Stake);
+        Backend->UpdateAllGameData();
         Announce("오답을 선택해 다이아 1000개가 소모되었습니다.", AnnounceType::Warning);
         return Outcome::Wrong;
     }

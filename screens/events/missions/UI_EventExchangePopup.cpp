@@ -1,11 +1,11 @@
 #include "screens/events/missions/UI_EventExchangePopup.layout.h"
 
-#include "core/Above.h"
 #include "core/ui/items/UI_ItemItem.h"
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "screens/events/Events.h"
+#include "server/BackendManager.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/BlossomEventReward.h"
 
@@ -40,7 +40,7 @@ public:
         bool canPay = CanPay();
         UserFamiliyEvent->AddEventExchangeGetCount(_offer.RewardID, _count);  // it tells what is lacking
         if (!canPay) return;
-        Above::UpdateAllGameData();
+        Backend->UpdateAllGameData();
         _count = 1;
         exchanged();
     }

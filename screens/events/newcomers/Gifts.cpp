@@ -1,8 +1,8 @@
 #include "screens/events/newcomers/Gifts.h"
 
-#include "core/Above.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
+#include "screens/rewards/RewardManager.h"
 
 namespace FirstPurchase {
 
@@ -17,7 +17,7 @@ bool IsOffered() { return !UserReward->IsFirstGetPurchase && Clock::KoreaNow() <
 
 bool Claim() {
     if (!UserReward->IsPossibleGetFirstPurchaseReward()) return false;
-    Above::GetRewardItem(Gift(), true);
+    RewardManager::instance->GetRewardItem(Gift(), true);
     UserReward->GetFirstPurchaseItem();
     return true;
 }

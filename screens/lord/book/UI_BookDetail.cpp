@@ -1,7 +1,6 @@
 #include "screens/lord/book/UI_BookDetail.layout.h"
 
 #include "battle/models/InteligentFX.h"
-#include "core/Above.h"
 #include "core/defs/Display.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
@@ -14,6 +13,8 @@
 #include "screens/lord/parts/LadderPanel.h"
 #include "screens/lord/parts/RankBrowser.h"
 #include "screens/lord/parts/RankUpButton.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "tables/growth/BookRank.h"
 
 static Map<int, float> DrawGift(const Chart::BookRankReward::Item& box) {
@@ -68,8 +69,8 @@ public:
                 "정말 보상을 획득하겠습니까?\n<#BC3A28>(다음 보상은 내일 0시부터 수령할 수 있습니다.)</color>"))
             co_return;
         if (!UserReward->GetAddBookFeatherReward()) co_return Announce("보상 수령에 실패했습니다.");
-        Above::GetRewardItem(DrawGift(*Chart::BookRankReward::GetNowLevelItem()), true);
-        Above::UpdateAllGameData();
+        RewardManager::instance->GetRewardItem(DrawGift(*Chart::BookRankReward::GetNowLevelItem()), true);
+        Backend->UpdateAllGameData();
         ShowGiftState();
     }
 

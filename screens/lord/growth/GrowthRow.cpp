@@ -112,5 +112,5 @@ Routine GrowthRow::SaveSuccess() {
 
 void GrowthRow::Save() {
     _unsavedSteps = 0;
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
 }

@@ -84,7 +84,7 @@ static Offer OfTraining(int id, int count) {
 }
 
 static bool Train(const Offer& offer) {
-    Goods::Pay(offer.itemID, offer.price);
+    Goods::Charge(offer.itemID, offer.price);
     UserData->UpdateUserTrainingStat(offer.id, offer.count);
     Above::AddMission(Define::MissionContentType::UpgradeGold, offer.count);
     return true;
@@ -129,7 +129,7 @@ static Offer OfRankStat(int id, int) {
 }
 
 static bool RaiseRankStat(const Offer& offer) {
-    Goods::Pay(offer.itemID, offer.price);
+    Goods::Charge(offer.itemID, offer.price);
     UserData->UpdateUserRankStat(offer.id);
     return true;
 }
@@ -197,7 +197,7 @@ bool IsHorseRankEarned() {
 }
 
 static bool EnchantHorse(const Offer& offer) {
-    Goods::Pay(offer.itemID, offer.price);
+    Goods::Charge(offer.itemID, offer.price);
     if (!RandomManager::instance->GetHorseStatEnchantResult(AttemptOf(offer.id))) return false;
     UserData->GetHorseStatData(offer.id);  // makes the entry
     UserData->LevelUpHorseStat(offer.id);
@@ -221,7 +221,7 @@ static Offer OfPagi(int id, int) {
 }
 
 static bool RaisePagi(const Offer& offer) {
-    Goods::Pay(offer.itemID, offer.price);
+    Goods::Charge(offer.itemID, offer.price);
     UserData->UpdateUserPagiStat(offer.id);
     return true;
 }
@@ -246,7 +246,7 @@ static Offer OfBook(int id, int) {
 }
 
 static bool ReadBook(const Offer& offer) {
-    Goods::Pay(offer.itemID, offer.price);
+    Goods::Charge(offer.itemID, offer.price);
     UserData->LevelUpBooksStat(offer.id);
     return true;
 }

@@ -5,6 +5,7 @@
 #include "core/util/StatText.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
+#include "server/BackendManager.h"
 #include "tables/shop/Hotdeal.h"
 
 bool Office::Promote() {
@@ -15,7 +16,7 @@ bool Office::Promote() {
     Above::ChangeModelByRankNum(rank);
     Above::RestartNormalStage();
     Above::UpdateUserAvatarImageAndFlagImage();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     if (auto deal = Chart::Hotdeal->GetItemByRank(rank); deal && UserReward->AddHotdeal(deal->HotDealID))
         Above::CheckHotdealProgress();
     return true;

@@ -6,6 +6,7 @@
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/affairs/AffairTimer.h"
 #include "screens/partner/affairs/UI_AppointmentItemPopup.h"
+#include "server/BackendManager.h"
 #include "tables/growth/Rank.h"
 #include "tables/partners/Appointment.h"
 
@@ -80,6 +81,6 @@ Routine UI_AppointmentItem::OnCancle() {
 }
 
 void UI_AppointmentItem::SaveAndShow() {
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     SetBatchingPartner(0);
 }

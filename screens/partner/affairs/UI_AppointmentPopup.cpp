@@ -7,6 +7,8 @@
 #include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/affairs/UI_AppointmentItem.h"
 #include "screens/partner/affairs/UI_TrainingSchoolItem.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "services/Community.h"
 #include "services/Settings.h"
 #include "tables/draws/AppointmentRandom.h"
@@ -42,9 +44,9 @@ void UI_AppointmentPopup::OnGetAppointReward() {
     if (!Affairs::CanDraw()) return Announce("내정 포인트가 부족합니다.");
     auto reward = Chart::AppointmentRandom->GetItem(RandomManager::instance->GetAppointmentNum());
     if (!reward) return;
-    Goods::Pay(Goods::AdminPoint, pointsPerDraw);
-    Above::GetRewardItem({{reward->ItemNum, reward->RewardCount}}, true);
-    Above::UpdateAllGameData();
+    Goods::Charge(Goods::AdminPoint, pointsPerDraw);
+    RewardManager::instance->GetRewardItem(reward->ItemNum, reward->RewardCount, true);
+    Backend->UpdateAllGameData();
     RefreshUI();
 }
 

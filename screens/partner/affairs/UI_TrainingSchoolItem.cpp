@@ -4,8 +4,10 @@
 #include "records/quest/UserQuest.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/affairs/AffairTimer.h"
+#include "screens/rewards/RewardManager.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/shared/LevelUpButton.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "tables/partners/TrainingSchool.h"
 
@@ -51,15 +53,16 @@ void UI_TrainingSchoolItem::RefreshUI() {
 
 void UI_TrainingSchoolItem::OnBatch() {
     UserQuest->StartTrainingSchool(country);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     RefreshUI();
 }
 
 void UI_TrainingSchoolItem::OnComplete() {
     if (!UserQuest->IsCompleteTrainingSchool(country)) return RefreshUI();
     UserQuest->CompleteTrainingSchool(country);
-    Above::GetRewardItem({{Goods::AdminPoint, float(Chart::TrainingSchool->FindItem(Level())->GetPoint)}}, true);
-    Above::UpdateAllGameData();
+    RewardManager::instance->GetRewardItem(Goods::AdminPoint, float(Chart::TrainingSchool->FindItem(Level())->GetPoint),
+                                           true);
+    Backend->UpdateAllGameData();
     Completed();
 }
 

@@ -5,6 +5,7 @@
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/UI_PartnerItem.h"
 #include "screens/shared/LevelUpButton.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 
 COMPONENT(UI_BrotherChangePopup);
@@ -33,7 +34,8 @@ Routine UI_BrotherChangePopup::OpenChangePopup() {
         Announce("인연 효과 이전에 실패하였습니다.");
         co_return;
     }
-    Above::RefreshStatAndSave();
+    Above::RefreshStatAndCombat();
+    Backend->UpdateAllGameData();
     Announce("인연 효과 이전을 완료하였습니다.");
     Moved();
     Dismiss();

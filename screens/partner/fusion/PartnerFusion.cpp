@@ -4,6 +4,7 @@
 #include "draws/RandomManager.h"
 #include "records/Amounts.h"
 #include "records/partner/UserPartner.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 
 constexpr int cardsPerAttempt = 4;
@@ -59,7 +60,8 @@ PartnerFusion::Copies PartnerFusion::Fuse() {
     Above::AddMission(Define::MissionContentType::CombinePartner, double(attempts));
     UserPartner->AddPartnerFromFuse(drawn, failures, consumed);
     UserPartner->AddPartnerFailFusionCount(country, Grade(), attempts - successes);
-    Above::RefreshStatAndSave();
+    Above::RefreshStatAndCombat();
+    Backend->UpdateAllGameData();
     for (auto [partnerID, count] : failures) drawn[partnerID] += count;
     return drawn;
 }
@@ -82,6 +84,6 @@ PartnerFusion::Copies PartnerFusion::Claim(bool isAll) {
     UserPartner->AddPartnerFailRewardCount(country, Grade(), count);
     UserPartner->AddPartner(drawn);
     Above::RefreshStatAndCombat();
-    if (Grade() != "D" && Grade() != "C") Above::UpdateAllGameData();
+    if (Grade() != "D" && Grade() != "C") Backend->UpdateAllGameData();
     return drawn;
 }

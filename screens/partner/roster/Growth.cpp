@@ -5,6 +5,7 @@
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/fusion/PartnerFusion.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 namespace PartnerGrowth {
 
@@ -49,10 +50,10 @@ Map<int, int64_t> Exchange(int partnerID) {
     UserPartner->AddPartner(partnerID, -1, false, false);
     for (auto [drawnID, count] : drawn) {
         RewardManager::instance->GetPartnerChangeItem(drawnID, float(count), false);
-        if (row->Grade == "SS") Above::InsertLog(LogType::ChangePartner, Text("{0} -> {1}", partnerID, drawnID), 10);
+        if (row->Grade == "SS") Backend->InsertLog(LogType::ChangePartner, Text("{0} -> {1}", partnerID, drawnID), 10);
     }
     UserPartner->OnPartnerCountChange();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return drawn;
 }
 

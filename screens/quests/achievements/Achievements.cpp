@@ -4,6 +4,7 @@
 #include "records/reward/UserReward.h"
 #include "records/sums/Achievement.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 namespace Achievements {
 
@@ -30,7 +31,7 @@ bool Claim(const vector<int>& achievementIDs) {
     }
     if (rewards.empty()) return false;
     RewardManager::instance->GetRewardItem(rewards, true);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 

@@ -107,9 +107,9 @@ private:
                   .isClaimed = IsClaimed(item)};
         RewardManager::Add(goal.rewards, item.RewardItem);
         goal.claim = {this, [this, achievementID = item.AchievementID] {
-                          Achievements::Claim({achievementID});
-                          RefreshUI();
-                      }};
+            Achievements::Claim({achievementID});
+            RefreshUI();
+        }};
         return goal;
     }
 };

@@ -10,6 +10,7 @@
 #include "screens/quests/guide/QuestProgress.h"
 #include "screens/quests/guide/UI_NewContentsOpenPopup.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "server/Hooks.h"
 #include "tables/shop/Hotdeal.h"
 
@@ -22,10 +23,10 @@ void QuestManager::Created() {
     Above::SetQuestValue += {this, &QuestManager::SetQuestValue};
     Above::InGameStart += {this, &QuestManager::WatchRecords};
     Above::ShowNewContents += {this, [this](const vector<const Chart::ContentLock::Item*>& rows) {
-                                   vector<Chart::ContentLock::Item> opened;
-                                   for (auto* row : rows) opened.push_back(*row);
-                                   Announce(opened);
-                               }};
+        vector<Chart::ContentLock::Item> opened;
+        for (auto* row : rows) opened.push_back(*row);
+        Announce(opened);
+    }};
 }
 
 // After the reward, or whatever else has opened them, has been seen.
@@ -102,6 +103,6 @@ bool QuestManager::ClaimQuest() {
     _wasComplete = NowCompleteQuest();
     OnQuestChange();
     Above::CheckChoboPanel();
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }

@@ -5,6 +5,7 @@
 #include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 COMPONENT(MissionManager);
 
@@ -51,7 +52,7 @@ bool MissionManager::Claim(const vector<int>& missionIDs) {
     }
     if (rewards.empty()) return false;
     RewardManager::instance->GetRewardItem(rewards, true);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 

@@ -62,9 +62,9 @@ private:
         if (times > 1) goal.note = Text("{0}회 달성", Extension::ToMoneyStringCount(times));
         RewardManager::Add(goal.rewards, mission.RewardItem, float(times));
         goal.claim = {this, [this, missionID] {
-                          MissionManager::Claim({missionID});
-                          RefreshUI();
-                      }};
+            MissionManager::Claim({missionID});
+            RefreshUI();
+        }};
         if (MissionManager::CanClaimByAd(mission)) {
             goal.otherText = "<sprite=sign-ads> 더 받기";
             goal.other = {this, [missionID] { MissionManager::instance->ClaimByAd(missionID); }};

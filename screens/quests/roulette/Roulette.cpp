@@ -5,6 +5,7 @@
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "tables/draws/RouletteRandom.h"
 
@@ -31,14 +32,14 @@ std::optional<Prize> Spin(bool byAd) {
     if (byAd) {
         UserReward->AddAdsContent(AdsContent);
     } else {
-        Goods::Pay(Goods::Diamond, Price());
+        Goods::Charge(Goods::Diamond, Price());
         UserReward->AddTodayRoulletCount();
     }
     UserReward->AddRoulleteCount();
     Prize prize{row->RouletteNum, RewardManager::instance->GetRewardItem(row->ItemNum, row->RewardCount, false)};
     Above::AddQuestValue(Define::QuestType::UseRullete, 1);
     Above::AddEventMission(Define::EventMissionContentType::Roullete, 1);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return prize;
 }
 
@@ -56,7 +57,7 @@ bool ClaimExtra() {
     UserReward->UpdateRewardStepNormal(ExtraSteps, isLast ? 0 : ExtrasTaken() + 1);
     if (isLast) UserReward->ResetRoulleteCount();
     RewardManager::instance->GetRewardItem(itemNum, count, true);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 

@@ -9,6 +9,7 @@
 #include "records/partner/UserPartner.h"
 #include "records/quest/UserQuest.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 using Type = SearchQuestManager::Type;
 
@@ -90,7 +91,7 @@ bool SearchQuestManager::StartBatch(int slot) {
         return false;
     UserQuest->StartSearchQuest(Quest(slot)->SearchQuestID, slot);
     Above::AddQuestValue(isEquipment ? Define::QuestType::EquipmentQuest : Define::QuestType::PartnerQuest, 1);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 
@@ -126,14 +127,14 @@ bool SearchQuestManager::Complete(const vector<int>& slots) {
     }
     if (rewards.empty()) return false;
     RewardManager::instance->GetRewardItem(rewards, true);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 
 string_view SearchQuestManager::Refresh() {
     if (Goods::Owned(Goods::Diamond) < RefreshPrice) return "다이아가 부족합니다.";
     if (!UserQuest->SetSearchQuestList(_type, DrawBoard(_type))) return "모든 의뢰가 파견 중입니다.";
-    Goods::Pay(Goods::Diamond, RefreshPrice);
-    Above::UpdateAllGameData();
+    Goods::Charge(Goods::Diamond, RefreshPrice);
+    Backend->UpdateAllGameData();
     return {};
 }

@@ -1,19 +1,20 @@
 #include "screens/quests/tobal/Tobal.h"
 
+#include "battle/stats/PlayerStat.h"
+#include "core/Above.h"
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/offline/OfflineRewardManager.h"
 #include "screens/offline/Spoils.h"
 #include "screens/rewards/RewardManager.h"
-#include "server/Hooks.h"
+#include "server/BackendManager.h"
 
 namespace Tobal {
 
 using RewardTypeString::AdsTobalContentString, RewardTypeString::TobalContentString;
 
 float Kills() {
-    float bonus = 0;
-    Above::GetLordStat(Define::StatType::TobalRatio, bonus);
+    float bonus = PlayerStat::current->GetCounted(Define::StatType::TobalRatio).value_or(0);
     return std::round(OfflineRewardManager::GetMonsterKillTime(Hours * 3600) * (1 + bonus));
 }
 
@@ -32,13 +33,13 @@ string_view Refusal(Payment payment) {
 
 bool Go(Payment payment) {
     if (!Refusal(payment).empty()) return false;
-    if (payment == Payment::Ticket) Goods::Pay(Goods::TobalTicket, 1);
+    if (payment == Payment::Ticket) Goods::Charge(Goods::TobalTicket, 1);
     else UserReward->AddAdsContent(payment == Payment::Ad ? AdsTobalContentString : TobalContentString);
-    if (payment == Payment::Diamonds) Goods::Pay(Goods::Diamond, Price);
+    if (payment == Payment::Diamonds) Goods::Charge(Goods::Diamond, Price);
     RewardManager::ShowRewards(Spoils::Pay(Kills()));
     Above::AddQuestValue(Define::QuestType::UseTobal, 1);
     Above::AddEventMission(Define::EventMissionContentType::Tobal, 1);
-    Above::UpdateAllGameData();
+    Backend->UpdateAllGameData();
     return true;
 }
 

@@ -11,6 +11,7 @@
 #include "screens/shared/options/UI_DiceAbilOption.h"
 #include "screens/shared/options/UI_DiceOptionPopup.h"
 #include "screens/shared/options/UI_OptionLine.h"
+#include "server/BackendManager.h"
 
 COMPONENT(UI_OptionRoller);
 
@@ -57,7 +58,7 @@ OptionSet::Outcome UI_OptionRoller::Roll(bool isAuto) {
     auto outcome = _options->Roll(isAuto);
     if (_unsavedDice > saveDiceCount) {
         _unsavedDice = 0;
-        Above::UpdateAllGameData();
+        Backend->UpdateAllGameData();
     }
     RefreshUI();
     return outcome;

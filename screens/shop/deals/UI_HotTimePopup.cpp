@@ -1,4 +1,3 @@
-#include "core/Above.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"
@@ -8,6 +7,7 @@
 #include "records/reward/UserReward.h"
 #include "screens/quests/LivePopup.h"
 #include "screens/shop/deals/UI_HotTimePopup.layout.h"
+#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 
 constexpr int lamp = 5027;
@@ -18,7 +18,7 @@ public:
     Routine AddHotTime() {
         if (Refuse(Goods::Pay(lamp, 1) ? "" : "축복의 등불이 없습니다. 상점에서 살 수 있습니다.")) co_return;
         UserReward->AddHotTime();
-        Above::UpdateAllGameData();
+        Backend->UpdateAllGameData();
         RefreshUI();
         LoadingIcon icon;  // a double touch burns no second lamp
         co_await RealSeconds(1);

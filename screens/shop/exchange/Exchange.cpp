@@ -1,8 +1,9 @@
 #include "screens/shop/exchange/Exchange.h"
 
-#include "core/Above.h"
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 namespace Exchange {
 
@@ -26,8 +27,8 @@ static bool Carry(const Order& order) {
         UserReward->AddMakeItem(trade->MakeItemID, count);
         goods[trade->GetItemNum] += trade->GetItemCount * float(count);
     }
-    Above::GetRewardItem(goods, true);
-    Above::UpdateAllGameData();
+    RewardManager::instance->GetRewardItem(goods, true);
+    Backend->UpdateAllGameData();
     return true;
 }
 

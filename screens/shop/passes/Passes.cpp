@@ -1,9 +1,10 @@
 #include "screens/shop/passes/Passes.h"
 
-#include "core/Above.h"
 #include "core/util/TimeText.h"
 #include "records/reward/UserReward.h"
 #include "records/sums/Reward.h"
+#include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 namespace Passes {
 
@@ -59,8 +60,8 @@ static void Take(const Page& page, Track track, int step, Map<int, float>& into)
 
 static bool Grant(const Map<int, float>& rewards) {
     if (rewards.empty()) return false;
-    Above::GetRewardItem(rewards, true);
-    Above::UpdateAllGameData();
+    RewardManager::instance->GetRewardItem(rewards, true);
+    Backend->UpdateAllGameData();
     return true;
 }
 

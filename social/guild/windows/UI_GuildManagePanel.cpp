@@ -70,8 +70,8 @@ private:
             item.SetGuildMemberItem(GuildLists->applicants.value.at(index));
         });
         Service::OnGuildApplicant += {this, [this] {
-                                          if (IsActive()) GuildLists->LoadApplicants(true);
-                                      }};
+            if (IsActive()) GuildLists->LoadApplicants(true);
+        }};
     }
 };
 COMPONENT(UI_GuildManagePanel);

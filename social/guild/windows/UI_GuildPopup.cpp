@@ -32,8 +32,8 @@ static bool HasTab(Tab tab) {
 
 void UI_GuildPopup::Created() {
     GuildLists->OnChange += {this, [this] {
-                                 if (IsActive()) RefreshUI();
-                             }};
+        if (IsActive()) RefreshUI();
+    }};
 }
 
 void UI_GuildPopup::Shown() {
