@@ -12,8 +12,7 @@
 #include "server/data/Item.h"
 #include "tables/quests/Quest.h"
 
-class UI_HelpPartnerEventPopup;
-class UI_SpeedUpPopup;
+class WindowList;
 
 class CheatItem : public layout::CheatItem {};
 COMPONENT(CheatItem);
@@ -23,8 +22,7 @@ class CheatManager : public layout::CheatManager {
 public:
     void GetAll(int equipmentType) { Cheats::GetAllEquipment(Define::EnumEquipmentType(equipmentType)); }
     void SetSpeed(float scale) { Time::scale = scale; }
-    void OpenSpeedBuff() { UI->ShowPopupNewUI<UI_SpeedUpPopup>(); }
-    void OpenHelper() { UI->ShowPopupNewUI<UI_HelpPartnerEventPopup>(); }
+    void OpenWindowList() { UI->ShowPopupNewUI<WindowList>(); }
     void OpenTestScene() { SideScene::Open("TestScene"); }
     void OpenStarter() { SideScene::Open("ProcessManager"); }
 

@@ -1,0 +1,49 @@
+#include "core/ui/UIManager.h"
+#include "devtools/panel/WindowList.layout.h"
+
+namespace {
+
+struct Window {
+    const char *caption, *className;
+    void (*fill)(UI_Popup&) = nullptr;  // for one that needs something to show
+};
+
+// The windows that no menu offers.
+const Window windows[] = {
+    // The fight
+    {"배속 버프", "UI_SpeedUpPopup"},
+
+    // Growth
+
+    // Quests and draws
+
+    // Shop and events
+    {"지원군", "UI_HelpPartnerEventPopup"},
+
+    // Guild, ranks and chat
+
+    // Start and settings
+};
+
+}
+
+class WindowChoice : public layout::WindowChoice {};
+COMPONENT(WindowChoice);
+
+class WindowList : public layout::WindowList {
+public:
+    void Open(int index) {
+        ClosePopupUI();
+        UI_Popup* popup = UI->ShowPopupNewUI(windows[index].className);
+        if (windows[index].fill) windows[index].fill(*popup);
+    }
+
+private:
+    void Init() override {
+        _choices.Fill(windows, [](WindowChoice& choice, const Window& window) {
+            choice.text = window.caption;
+            choice.object.name = Text("open_{0}", window.className);
+        });
+    }
+};
+COMPONENT(WindowList);
