@@ -45,7 +45,7 @@ void FindStageByWalking(benchmark::State& state) {
 
 void FindConstant(benchmark::State& state) {
     Load(state);
-    for (auto _ : state) benchmark::DoNotOptimize(Chart::ConstValue->GetValue("CONST_SUPERCRITICAL_DAMAGE"));
+    for (auto _ : state) benchmark::DoNotOptimize(Chart::ConstValue->GetValue(Const::CONST_SUPERCRITICAL_DAMAGE));
 }
 
 void MonsterHealthAtStage700(benchmark::State& state) {

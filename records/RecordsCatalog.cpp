@@ -50,7 +50,7 @@ public:
         return Chart::ContentLock->GetConditionString(content);
     }
     bool IsBeginner() const override {
-        return float(UserData->ClearStage) < Chart::ConstValue->GetValue("CONST_OPEN_GUIDE_STAGE");
+        return float(UserData->ClearStage) < Chart::ConstValue->GetValue(Const::CONST_OPEN_GUIDE_STAGE);
     }
 } recordsCatalog;
 

@@ -80,7 +80,7 @@ class Managers : public Component {
     static void StartPlay() {
         StageManager::instance->StageStart();
         OfflineRewardManager::instance->GetOfflineRewardFromGameStart();
-        if (Chart::ConstValue->GetValue("CONST_BOARD_OPEN", 0) != 0 &&
+        if (Chart::ConstValue->GetValue(Const::CONST_BOARD_OPEN, 0) != 0 &&
             PlayerOptionManager::instance->GetBoardOpenOption()) {
             LogDebug("게시판 오픈");
             Community::OpenHomeBanner();

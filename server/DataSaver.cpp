@@ -3,7 +3,7 @@
 
 // Saves on a fixed period while its scene runs: + DataSaver
 class DataSaver : public Component {
-    void Started() override { SaveEvery(Chart::ConstValue->GetValue("CONST_SAVE_TIME", 900)); }
+    void Started() override { SaveEvery(Chart::ConstValue->GetValue(Const::CONST_SAVE_TIME, 900)); }
 
     void Update() override {
         if (StaticManager::HasErrorBackTitle && !Backend->_isErrorOccured) GiveUp();  // whoever set it has said nothing

@@ -58,7 +58,7 @@ void BackendManager::SendBugReport(string_view className, string_view functionNa
 }
 
 Routine BackendManager::SendNotDataSave(string functionName) {
-    if (Chart::ConstValue->GetValue("CONST_DATA_SAVE_LOG", 0) == 0) co_return;
+    if (Chart::ConstValue->GetValue(Const::CONST_DATA_SAVE_LOG, 0) == 0) co_return;
     Json columns = Json::Record({{"저장 멈춤", functionName}});
     if (!co_await WriteReport("NotSaveLog", columns, 3)) SendBugReport("", functionName, "", 2);
 }

@@ -59,7 +59,7 @@ Later<Reply> BackendManager::Save() {
 }
 
 void BackendManager::WatchSaveTime() {
-    float limit = Chart::ConstValue->GetValue("CONST_SERVER_TIME_VALUE", 0);
+    float limit = Chart::ConstValue->GetValue(Const::CONST_SERVER_TIME_VALUE, 0);
     if (limit == 0 || StaticManager::HasErrorBackTitle || Time::realNow - _lastSaveRequestTime <= limit) return;
     SendBugReport("BackendManager", "WatchSaveTime", "데이터 요청 시간");
     FailSave("서버 요청 중 오류가 발생해 타이틀로 돌아갑니다.");

@@ -19,19 +19,19 @@ COMPONENT(ItemDropManager);
 
 static const PlayerStat& Lord() { return *StageManager::instance->PlayerControl->playerStat; }
 static const Chart::Stage::Item& Stage() { return *StageManager::instance->GetNowStageData(); }
-static float InHotTime(string_view bonus) { return UserReward->IsOnHotTime() ? Chart::ConstValue->GetValue(bonus) : 0; }
-static float AsBeginner(string_view bonus) { return UserData->IsChoboBuff() ? Chart::ConstValue->GetValue(bonus) : 0; }
+static float InHotTime(Const::Key bonus) { return UserReward->IsOnHotTime() ? Chart::ConstValue->GetValue(bonus) : 0; }
+static float AsBeginner(Const::Key bonus) { return UserData->IsChoboBuff() ? Chart::ConstValue->GetValue(bonus) : 0; }
 
-static float Earned(Define::ExpressionType curve, float ratio, AdsType ad, string_view beginnersBonus) {
+static float Earned(Define::ExpressionType curve, float ratio, AdsType ad, Const::Key beginnersBonus) {
     return Define::Util::GetExpressionValue(curve, float(Stage().StageLevel)) *
-           (ratio + UserData->GetAdsBuffAbilValue(ad)) * (1 + InHotTime("CONST_HOTTIME_GOLD_PER")) *
+           (ratio + UserData->GetAdsBuffAbilValue(ad)) * (1 + InHotTime(Const::CONST_HOTTIME_GOLD_PER)) *
            (1 + AsBeginner(beginnersBonus));
 }
 
 void ItemDropManager::PayKill(Vec2 place) {
     using Define::ExpressionType;
-    float gold = Earned(ExpressionType::GetGold, Lord().GoldGetRatio, AdsType::GOLD, "CONST_CHOBO_GOLD_RATIO");
-    float exp = Earned(ExpressionType::GetExp, Lord().ExpGetRatio, AdsType::EXP, "CONST_CHOBO_EXP_RATIO");
+    float gold = Earned(ExpressionType::GetGold, Lord().GoldGetRatio, AdsType::GOLD, Const::CONST_CHOBO_GOLD_RATIO);
+    float exp = Earned(ExpressionType::GetExp, Lord().ExpGetRatio, AdsType::EXP, Const::CONST_CHOBO_EXP_RATIO);
     UserData->UpdateUserData(0, exp);
     UserData->AddAdsKillCount();
     EnemyManager::instance->HandleNormalEnemyDieAction();
@@ -44,7 +44,8 @@ void ItemDropManager::PayKill(Vec2 place) {
 
 void ItemDropManager::NormalStageDropItem(Vec2 place) {
     constexpr auto stones = Define::StatType::EnchantStoneGetRatio;
-    float luck = Lord().ItemGetRatio + InHotTime("CONST_HOTTIME_ITEM_PER") + AsBeginner("CONST_CHOBO_ITEM_RATIO");
+    float luck =
+        Lord().ItemGetRatio + InHotTime(Const::CONST_HOTTIME_ITEM_PER) + AsBeginner(Const::CONST_CHOBO_ITEM_RATIO);
     for (auto [itemID, percent, count] : Stage().DropItemList) {
         if (percent <= 0 || Random::Range(0.f, 100.f) > percent * luck) continue;
         if (itemID == Goods::EnchantStone)

@@ -61,11 +61,14 @@ MonsterPlan Boss(StageType type, double attack, double hp) {
 
 // Each is stronger than the one before it.
 MonsterPlan Growing(StageType type, Curve attack, Curve hp, int spawned) {
-    auto value = [&](Curve curve, string_view what) {
-        double factor = Chart::ConstValue->GetValue(Text("CONST_{0}_DIFFICULT_{1}", ToText(type), what));
+    bool isDG06 = type == StageType::DG06;  // DG08 grows as DG07 does
+    auto value = [&](Curve curve, Const::Key key) {
+        double factor = Chart::ConstValue->GetValue(key);
         return std::min(GetExpressionValue(curve, 1.f) * std::pow(factor, spawned), std::numeric_limits<double>::max());
     };
-    return {AnyBetween(MonstersOf(type)), value(attack, "ATTACK"), value(hp, "HP")};
+    return {AnyBetween(MonstersOf(type)),
+            value(attack, isDG06 ? Const::CONST_DG06_DIFFICULT_ATTACK : Const::CONST_DG07_DIFFICULT_ATTACK),
+            value(hp, isDG06 ? Const::CONST_DG06_DIFFICULT_HP : Const::CONST_DG07_DIFFICULT_HP)};
 }
 }
 

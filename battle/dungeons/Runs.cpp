@@ -102,7 +102,7 @@ private:
 std::unique_ptr<StageRules> Dungeon::Of(StageType type, double level) {
     using std::make_unique;
     switch (type) {
-        case DG01: return make_unique<Hunt>(type, Chart::ConstValue->GetValue("CONST_DG01_ADDTIME"));
+        case DG01: return make_unique<Hunt>(type, Chart::ConstValue->GetValue(Const::CONST_DG01_ADDTIME));
         case DG02: return make_unique<Race>(type, 2);
         case DG03: return make_unique<Trial>(type, level, Chart::DG03->GetItem(Truncate<int>(level))->MonsterCount);
         case DG04: return make_unique<Trial>(type, level, Chart::StageInfo->GetItem(type)->SpawnCount);
@@ -110,7 +110,7 @@ std::unique_ptr<StageRules> Dungeon::Of(StageType type, double level) {
         case DG06: return make_unique<Streak>(type, 0.5f);
         case DG07: return make_unique<Hunt>(type, 0.1f);
         case DG08: return make_unique<Hunt>(type, 0.25f);
-        case GUILD_DG01: return make_unique<Race>(type, Chart::ConstValue->GetValue("CONST_GUILD_DG_STEP"));
+        case GUILD_DG01: return make_unique<Race>(type, Chart::ConstValue->GetValue(Const::CONST_GUILD_DG_STEP));
         default: throw std::logic_error(Text("{0} is no dungeon", ToText(type)));
     }
 }

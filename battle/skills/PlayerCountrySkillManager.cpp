@@ -41,7 +41,7 @@ PlayerCountrySkillManager::PlayerCountrySkillManager() {
 }
 
 void PlayerCountrySkillManager::Attach() {
-    _coolTime = Chart::ConstValue->GetValue("CONST_COUNTRY_SKILL_TIME", 2.8f);
+    _coolTime = Chart::ConstValue->GetValue(Const::CONST_COUNTRY_SKILL_TIME, 2.8f);
     Above::CheckCountrySkillManager += {this, &PlayerCountrySkillManager::CheckCountrySkillManager};
     StageManager::instance->OnFightStart += {this, &PlayerCountrySkillManager::ResetCountrySkill};
     ResetCountrySkill();

@@ -50,7 +50,7 @@ void StageManager::Leave() {
 }
 
 bool StageManager::IsSpeedBuff() const {
-    return UserData->ClearStage < Truncate<int>(Chart::ConstValue->GetValue("CONST_SPEED_END_STAGE"));
+    return UserData->ClearStage < Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_SPEED_END_STAGE));
 }
 
 void StageManager::ApplyGameSpeed() const {

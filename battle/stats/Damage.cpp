@@ -12,7 +12,7 @@ using Define::StatType;
 constexpr int darkSetID = 5, commandRank = 7;
 
 static bool Roll(float chance) { return chance > 0 && Random::Range(0.f, 100.f) < chance * 100; }
-static float Constant(string_view key) { return Chart::ConstValue->GetValue(key); }
+static float Constant(Const::Key key) { return Chart::ConstValue->GetValue(key); }
 
 static float SpiritValue(LordStat& lord, PagiSkillType type) {
     auto skill = lord.growth().EquippedSpirit(type);
@@ -58,20 +58,21 @@ static double CountryFactor(const LordStat& lord, float countryRatio) {
 
 static double CommandFactor(const LordStat& lord) {
     float countries = std::accumulate(lord.CountryDamageRatio.begin(), lord.CountryDamageRatio.end(), 0.f);
-    return CountryFactor(lord, countries) * Constant("CONST_COMMAND_DAMAGE") * (1 + lord.ChowalRatio);
+    return CountryFactor(lord, countries) * Constant(Const::CONST_COMMAND_DAMAGE) * (1 + lord.ChowalRatio);
 }
 
 static double CriticalFactor(const Stat& attacker, double extra) { return 2 + attacker.CriticalRatio + extra; }
 static double SpecialFactor(const Stat& attacker, double extra) { return 2 + attacker.SpecialAttackRatio + extra; }
 static double SuperCriticalFactor(const Stat& attacker, double rage, double skill) {
-    return CriticalFactor(attacker, rage) * SpecialFactor(attacker, skill) * Constant("CONST_SUPERCRITICAL_DAMAGE");
+    return CriticalFactor(attacker, rage) * SpecialFactor(attacker, skill) *
+           Constant(Const::CONST_SUPERCRITICAL_DAMAGE);
 }
 
 static double LordsFactor(LordStat& lord, const Blow& blow, const Rolls& rolls) {
     Growth& growth = lord.growth();
     double rage = lord.IsPoweredUp ? lord.RangeCriticalRatio : 0;
     if (rolls.isCommand || rolls.isDark || blow.countryNum >= 0) {
-        double factor = CriticalFactor(lord, rage) * SpecialFactor(lord, 0) * Constant("CONST_COUNTRY_DAMAGE") *
+        double factor = CriticalFactor(lord, rage) * SpecialFactor(lord, 0) * Constant(Const::CONST_COUNTRY_DAMAGE) *
                         (1 + SpiritValue(lord, PagiSkillType::SpecialDamage));
         if (blow.countryNum == int(Define::PartnerCountryType::Chok)) factor /= 3.5;
         if (blow.countryNum >= 0) return factor * CountryFactor(lord, lord.CountryDamageRatio.at(blow.countryNum));
@@ -114,9 +115,10 @@ double LeftAfter(float reduction) { return reduction > 1 ? 0.00999999f : 1 - red
 double GetElementAttackRatio(const LordStat& lord, Define::DragonType element, double attack) {
     double power = lord.ElementAttack.at(size_t(element));
     if (power <= 0) return 1;
-    return Constant("CONST_ELEMENT_ATK_COST") * attack * float(power / Constant("CONST_ELEMENT_ATK_MAX_COST"));
+    return Constant(Const::CONST_ELEMENT_ATK_COST) * attack *
+           float(power / Constant(Const::CONST_ELEMENT_ATK_MAX_COST));
 }
 
 float GetElementDeffenceRatio(const LordStat& lord, Define::DragonType element) {
-    return float(lord.ElementDeffence.at(size_t(element)) / Constant("CONST_ELEMENT_DEF_COST")) + 1;
+    return float(lord.ElementDeffence.at(size_t(element)) / Constant(Const::CONST_ELEMENT_DEF_COST)) + 1;
 }

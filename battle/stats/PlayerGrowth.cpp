@@ -114,7 +114,8 @@ static float AdsBuffValue(StatType type) {
 
 double PlayerGrowth::LookUp(Source source, StatType type) const {
     switch (source) {
-        case Source::Base: return Chart::ConstValue->GetValue(type == HpPlus ? "CONST_BASE_HP" : "CONST_BASE_ATTACK");
+        case Source::Base:
+            return Chart::ConstValue->GetValue(type == HpPlus ? Const::CONST_BASE_HP : Const::CONST_BASE_ATTACK);
         case Source::LevelUp: return LevelUpValue(type);
         case Source::Training: return TrainingValue(type);
         case Source::RankStat: return RankStatValue(type);

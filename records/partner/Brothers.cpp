@@ -124,7 +124,7 @@ bool UserPartner::ChangeBrotherStat(int fromID, int toID) {
     if (from->PartnerBrotherStats.size() != to->PartnerBrotherStats.size()) return false;
     vector<int> options = from->PartnerBrotherStats;
     for (int& option : options) option = Chart::BrotherRandom->GetChangeStat(option, row->Grade);
-    float fee = Chart::ConstValue->GetValue("CONST_CHANGE_BROTHER_COST");
+    float fee = Chart::ConstValue->GetValue(Const::CONST_CHANGE_BROTHER_COST);
     if (std::ranges::count(options, 0) || ::UserData->GetGoodCount(Goods::Brother) < fee) return false;
 
     ::UserData->RemoveGood(Goods::Brother, fee);

@@ -52,8 +52,8 @@ void UserData::SetLevel(int level) {
 }
 
 bool UserData::IsChoboBuff() const {
-    auto whole = [](string_view name) { return Truncate<int>(Chart::ConstValue->GetValue(name)); };
-    return whole("CONST_CHOBO_EVENT") != 0 && Level < whole("CONST_CHOBO_END_LEVEL");
+    auto whole = [](Const::Key name) { return Truncate<int>(Chart::ConstValue->GetValue(name)); };
+    return whole(Const::CONST_CHOBO_EVENT) != 0 && Level < whole(Const::CONST_CHOBO_END_LEVEL);
 }
 
 void UserData::UpdateUserClearStage(int64_t stageLevel) {
@@ -103,7 +103,7 @@ Map<int, float> UserData::GetDungeonSweepClearReward(EnumDungeonType type, int64
 
 void UserData::AcceptRankValue(double& score, std::optional<double>& waiting, double level) {
     MarkChanged();
-    score = Define::Util::GetRankLogNum(std::max(1.0, level), Chart::ConstValue->GetValue("CONST_RANK_LOG_VALUE"));
+    score = Define::Util::GetRankLogNum(std::max(1.0, level), Chart::ConstValue->GetValue(Const::CONST_RANK_LOG_VALUE));
     if (waiting <= level) waiting.reset();  // a better one, reached meanwhile, goes on waiting
 }
 

@@ -9,7 +9,7 @@ namespace BackendData::GameData {
 DateTime UserReward::GetNowHotTime() const { return ::Util::ToDateTime(HotTimeEndTime); }
 
 void UserReward::AddHotTime() {
-    float hours = Chart::ConstValue->GetValue("CONST_HOTTIME_HOUR");
+    float hours = Chart::ConstValue->GetValue(Const::CONST_HOTTIME_HOUR);
     MarkChanged();
     HotTimeEndTime = std::max(GetNowHotTime(), Clock::KoreaNow()).AddHours(hours).ToString();
 }

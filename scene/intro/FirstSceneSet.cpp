@@ -51,7 +51,7 @@ Animator* Spawn(string_view effect, Vec2 place, float scale) {
 
 bool FirstSceneSet::IsDue() {
     return !UserServerData->IsEndFirstScene && UserData->ClearStage == 0 &&
-           Truncate<int>(Chart::ConstValue->GetValue("CONST_START_SCENE", 0)) != 0;
+           Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_START_SCENE, 0)) != 0;
 }
 
 Routine FirstSceneSet::Play() {

@@ -8,16 +8,16 @@
 // What a beginner gains on top, and for how long.
 class UI_ChoboBuffPopup : public layout::UI_ChoboBuffPopup {
     void Init() override {
-        auto line = [](string_view gain, string_view ratio) {
+        auto line = [](string_view gain, Const::Key ratio) {
             return Text("+{0}\n<#00ff00>{1}%</color>", gain,
                         std::round(Chart::ConstValue->GetValue(ratio) * 1e4) / 100);
         };
-        _goldRatioText->text = line("골드 획득량", "CONST_CHOBO_GOLD_RATIO");
-        _itemRatioText->text = line("아이템 획득 확률", "CONST_CHOBO_ITEM_RATIO");
-        _expRatioText->text = line("경험치 획득량", "CONST_CHOBO_EXP_RATIO");
+        _goldRatioText->text = line("골드 획득량", Const::CONST_CHOBO_GOLD_RATIO);
+        _itemRatioText->text = line("아이템 획득 확률", Const::CONST_CHOBO_ITEM_RATIO);
+        _expRatioText->text = line("경험치 획득량", Const::CONST_CHOBO_EXP_RATIO);
         _endConditionText->text =
             Text("<#F4FF00>초심자 버프는 </color><#00ff00>{0}</color><#F4FF00>레벨 달성 시 효과가 종료됩니다.</color>",
-                 Truncate<int>(Chart::ConstValue->GetValue("CONST_CHOBO_END_LEVEL")));
+                 Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_CHOBO_END_LEVEL)));
     }
 };
 COMPONENT(UI_ChoboBuffPopup);

@@ -22,7 +22,7 @@ public:
 
 private:
     void Started() override {
-        guildButton->SetActive(Truncate<int>(Chart::ConstValue->GetValue("CONST_GUILD_COTENT", 0)) != 0);
+        guildButton->SetActive(Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_GUILD_COTENT, 0)) != 0);
         Screen::OnTouch += {this, &UI_Scene::FoldUnlessTouched};
         UI->OnSpareBackKey += {this, &UI_Scene::FoldOnBackKey};
         KeepOffersFresh();

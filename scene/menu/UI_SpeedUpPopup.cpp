@@ -24,7 +24,7 @@ private:
     void Shown() override { RefreshUI(); }
 
     void RefreshUI() override {
-        int lastStage = Truncate<int>(Chart::ConstValue->GetValue("CONST_SPEED_END_STAGE"));
+        int lastStage = Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_SPEED_END_STAGE));
         _endConditionText->text = Text(
             "<#F4FF00>버프는 </color><#00ff00>{0}</color> "
             "<#F4FF00>스테이지 클리어 시 효과가 종료됩니다.</color>",

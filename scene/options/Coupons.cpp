@@ -7,8 +7,9 @@
 #include "tables/stages/Stage.h"
 
 string CouponRefusal(string_view code) {
-    static constexpr std::pair<string_view, string_view> stageByMarker[] = {
-        {"plum71", "CONST_EVENT_COUPON_01"}, {"plum72", "CONST_EVENT_COUPON_02"}, {"plum73", "CONST_EVENT_COUPON_03"}};
+    static constexpr std::pair<string_view, Const::Key> stageByMarker[] = {{"plum71", Const::CONST_EVENT_COUPON_01},
+                                                                           {"plum72", Const::CONST_EVENT_COUPON_02},
+                                                                           {"plum73", Const::CONST_EVENT_COUPON_03}};
     for (auto [marker, constant] : stageByMarker) {
         if (!Contains(Lower(code), marker)) continue;
         auto& cutOff = Chart::GuildContent->GetItem(Chart::GuildContent::Item::EnumGuildContent::Attend)->RankUID;

@@ -69,7 +69,7 @@ bool Wardrobe::IsLucky() { return PlayerOptionManager::instance->GetCostumeLucky
 Wardrobe::Attempt Wardrobe::LevelUpAttempt(const Item& costume) {
     int level = LevelOf(costume);
     return {Chart::CostumeEnchantRandom->GetNeedItem(level),
-            double(Chart::ConstValue->GetValue("CONST_COSTUME_LUCKY_COST")) * level,
+            double(Chart::ConstValue->GetValue(Const::CONST_COSTUME_LUCKY_COST)) * level,
             IsLucky() ? RandomManager::instance->GetCostumeEnchantDoubleSuccessPer(level)
                       : RandomManager::instance->GetCostumeEnchantSuccessPer(level)};
 }

@@ -96,7 +96,7 @@ bool Forge::Awaken(const Item& item) {
     return true;
 }
 
-double Forge::DecomposeCost() { return Chart::ConstValue->GetValue("CONST_EQUIPMENT_DECOMPOSE_COST"); }
+double Forge::DecomposeCost() { return Chart::ConstValue->GetValue(Const::CONST_EQUIPMENT_DECOMPOSE_COST); }
 
 int Forge::DecomposeRefund(const Item& item) {
     auto steps = Chart::EquipmentChowal->GetItemOf(item.EquipmentType, item.ItemID);
@@ -113,7 +113,7 @@ bool Forge::Decompose(const Item& item) {
     return true;
 }
 
-double Forge::ExchangeCost() { return Chart::ConstValue->GetValue("CONST_EQUIPMENT_CHANGE_COST"); }
+double Forge::ExchangeCost() { return Chart::ConstValue->GetValue(Const::CONST_EQUIPMENT_CHANGE_COST); }
 
 int Forge::Exchange(const Item& item) {
     if (item.ItemGrade != "SSSS" || UserEquipment->GetItemCount(item.ItemID) < 1) return 0;

@@ -15,7 +15,7 @@ COMPONENT(OfflineRewardManager);
 constexpr double shortestClosure = 60, shortestPause = 3 * 60;  // seconds; no more than these earn nothing
 
 static double Capped(double seconds) {
-    return std::min<double>(seconds, Chart::ConstValue->GetValue("CONST_OFFLINE_MAX_OFFLINETIME"));
+    return std::min<double>(seconds, Chart::ConstValue->GetValue(Const::CONST_OFFLINE_MAX_OFFLINETIME));
 }
 
 void OfflineRewardManager::Created() {
@@ -61,7 +61,7 @@ void OfflineRewardManager::EndAbsence() {
 }
 
 float OfflineRewardManager::GetMonsterKillTime(double offlineTime) {
-    return float(Capped(offlineTime)) * Chart::ConstValue->GetValue("CONST_OFFLINE_MONSTER_COUNT");
+    return float(Capped(offlineTime)) * Chart::ConstValue->GetValue(Const::CONST_OFFLINE_MONSTER_COUNT);
 }
 
 // The window only shows it: to close the game over it loses nothing.

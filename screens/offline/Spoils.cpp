@@ -17,18 +17,18 @@ static float LordsRatio(StatType type, float without = 1) {
     return PlayerStat::current->GetCounted(type).value_or(without);
 }
 
-static float AsBeginner(string_view bonus) { return UserData->IsChoboBuff() ? Chart::ConstValue->GetValue(bonus) : 0; }
+static float AsBeginner(Const::Key bonus) { return UserData->IsChoboBuff() ? Chart::ConstValue->GetValue(bonus) : 0; }
 
 // dropped(percent) tells how many of the kills leave a drop of that chance.
 static Map<int, float> Of(float kills, auto dropped) {
-    auto earned = [&](ExpressionType curve, StatType ratio, string_view beginnersBonus) {
+    auto earned = [&](ExpressionType curve, StatType ratio, Const::Key beginnersBonus) {
         return std::floor(Define::Util::GetExpressionValue(curve, float(StageLevel())) * LordsRatio(ratio) *
                           (1 + AsBeginner(beginnersBonus)) * kills);
     };
     Map<int, float> spoils{
-        {Goods::Exp, earned(ExpressionType::GetExp, StatType::ExpGetRatio, "CONST_CHOBO_EXP_RATIO")},
-        {Goods::Gold, earned(ExpressionType::GetGold, StatType::GoldGetRatio, "CONST_CHOBO_GOLD_RATIO")}};
-    float luck = LordsRatio(StatType::ItemGetRatio) + AsBeginner("CONST_CHOBO_ITEM_RATIO");
+        {Goods::Exp, earned(ExpressionType::GetExp, StatType::ExpGetRatio, Const::CONST_CHOBO_EXP_RATIO)},
+        {Goods::Gold, earned(ExpressionType::GetGold, StatType::GoldGetRatio, Const::CONST_CHOBO_GOLD_RATIO)}};
+    float luck = LordsRatio(StatType::ItemGetRatio) + AsBeginner(Const::CONST_CHOBO_ITEM_RATIO);
     for (auto [itemID, percent, count] : Chart::Stage->GetItem(StageLevel())->DropItemList) {
         if (itemID == Goods::EnchantStone) count *= 1 + LordsRatio(StatType::EnchantStoneGetRatio, 0);
         if (float amount = std::floor(count * dropped(percent * luck)); amount >= 1) spoils[itemID] += amount;

@@ -1,15 +1,18 @@
 #pragma once
 #include "server/data/Chart.h"
+#include "server/data/ConstKeys.h"
 
 namespace BackendData::Chart::ConstValue {
 
 ROW(Item, string StringName; float Value;);
 
 // The designers' tuning values.
-class Manager : public Base::Table<Item, &Item::StringName> {
+class Manager : public Base::Table<Item, &Item::StringName>, public Const {
 public:
-    float GetValue(string_view key) const { return GetItem(key)->Value; }  // throws, naming the key, when it is missing
-    float GetValue(string_view key, float otherwise) const {
+    using Table::GetItem;
+    auto GetItem(Const::Key key) const { return GetItem(key.text); }
+    float GetValue(Const::Key key) const { return GetItem(key)->Value; }  // throws, naming the key, when it is missing
+    float GetValue(Const::Key key, float otherwise) const {
         auto item = GetItem(key);
         return item ? item->Value : otherwise;
     }

@@ -24,54 +24,68 @@ float GetTrainingNeedValue(int id, float x) {
 }
 
 namespace {
-// Up to which stage beyond the 20th each factor serves, and the number in its key.
+// Up to which stage beyond the 20th each factor serves.
 struct Band {
-    int last, number;
-};
-constexpr Band bands[] = {{19, 40},   {39, 60},   {59, 90},   {89, 120},
-                          {119, 150}, {149, 180}, {179, 210}, {209, 240},
-                          {239, 270}, {269, 300}, {299, 330}, {329, 360},
-                          {359, 390}, {389, 420}, {719, 450}, {std::numeric_limits<int>::max(), 720}};
+    int last;
+    Const::Key bossHp, attack, normalHp = Const::CONST_STAGE_NORMAL_DIFF_120;
 
-string FactorKey(ExpressionType type, int number) {
-    if (type == BossATK || type == NormalATK) return "CONST_STAGE_ATK_DIFF_" + std::to_string(number);
-    if (type == NormalHP && number < 720) return "CONST_STAGE_NORMAL_DIFF_" + std::to_string(std::min(number, 120));
-    return "CONST_STAGE_DIFF_" + std::to_string(std::min(number, 450));
-}
+    Const::Key FactorOf(ExpressionType type) const {
+        return type == BossHP ? bossHp : type == NormalHP ? normalHp : attack;
+    }
+};
+constexpr Band bands[] = {
+    {19, Const::CONST_STAGE_DIFF_40, Const::CONST_STAGE_DIFF_ATK_40, Const::CONST_STAGE_NORMAL_DIFF_40},
+    {39, Const::CONST_STAGE_DIFF_60, Const::CONST_STAGE_DIFF_ATK_60, Const::CONST_STAGE_NORMAL_DIFF_60},
+    {59, Const::CONST_STAGE_DIFF_90, Const::CONST_STAGE_DIFF_ATK_90, Const::CONST_STAGE_NORMAL_DIFF_90},
+    {89, Const::CONST_STAGE_DIFF_120, Const::CONST_STAGE_DIFF_ATK_120},
+    {119, Const::CONST_STAGE_DIFF_150, Const::CONST_STAGE_DIFF_ATK_150},
+    {149, Const::CONST_STAGE_DIFF_180, Const::CONST_STAGE_DIFF_ATK_180},
+    {179, Const::CONST_STAGE_DIFF_210, Const::CONST_STAGE_DIFF_ATK_210},
+    {209, Const::CONST_STAGE_DIFF_240, Const::CONST_STAGE_DIFF_ATK_240},
+    {239, Const::CONST_STAGE_DIFF_270, Const::CONST_STAGE_DIFF_ATK_270},
+    {269, Const::CONST_STAGE_DIFF_300, Const::CONST_STAGE_DIFF_ATK_300},
+    {299, Const::CONST_STAGE_DIFF_330, Const::CONST_STAGE_DIFF_ATK_330},
+    {329, Const::CONST_STAGE_DIFF_360, Const::CONST_STAGE_DIFF_ATK_360},
+    {359, Const::CONST_STAGE_DIFF_390, Const::CONST_STAGE_DIFF_ATK_390},
+    {389, Const::CONST_STAGE_DIFF_420, Const::CONST_STAGE_DIFF_ATK_420},
+    {719, Const::CONST_STAGE_DIFF_450, Const::CONST_STAGE_DIFF_ATK_450},
+    {std::numeric_limits<int>::max(), Const::CONST_STAGE_DIFF_450, Const::CONST_STAGE_DIFF_ATK_720,
+     Const::CONST_STAGE_DIFF_450},
+};
 }
 
 double GetStageExpressionValue(ExpressionType type, int x) {
     constexpr int lastOnCurve = 20, lastBossStage = 3000;  // the last boss is not meant to fall
-    if (type == BossHP && x == Truncate<int>(Chart::ConstValue->GetValue("CONST_MAX_STAGE"))) x = lastBossStage;
+    if (type == BossHP && x == Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_MAX_STAGE))) x = lastBossStage;
     double value = Curve(type, float(std::min(x, lastOnCurve)));
     if (type != BossHP && type != BossATK && type != NormalHP && type != NormalATK) return value;
 
     int step = 0;
     for (const Band* band = bands; lastOnCurve + step < x; ++band) {
-        double factor = Chart::ConstValue->GetValue(FactorKey(type, band->number));
+        double factor = Chart::ConstValue->GetValue(band->FactorOf(type));
         for (; step < std::min(band->last, x - lastOnCurve); ++step) value *= factor;
     }
     return value;
 }
 
 // A step that is begun costs a whole factor.
-static double Steepened(double value, float steps, string_view factorKey) {
+static double Steepened(double value, float steps, Const::Key factorKey) {
     return steps > 0 ? value * std::pow(double(Chart::ConstValue->GetValue(factorKey)), std::ceil(steps)) : value;
 }
 
 double GetDG01ExpressionValue(ExpressionType type, float x) {
     return Steepened(Curve(type, 1000.f), x - 1000,
-                     type == DG01_500_HP ? "CONST_DG01_DIFFICULT_HP" : "CONST_DG01_DIFFICULT_ATTACK");
+                     type == DG01_500_HP ? Const::CONST_DG01_DIFFICULT_HP : Const::CONST_DG01_DIFFICULT_ATTACK);
 }
 
 double GetDG03ExpressionValue(ExpressionType type, float x) {
     return Steepened(Curve(type, x), x - 32,
-                     type == DG03_HP ? "CONST_DG03_DIFFICULT_HP" : "CONST_DG03_DIFFICULT_ATTACK");
+                     type == DG03_HP ? Const::CONST_DG03_DIFFICULT_HP : Const::CONST_DG03_DIFFICULT_ATTACK);
 }
 
 double GetDG04ExpressionValue(ExpressionType type, float x) {
     return Steepened(Curve(type, x), x - 20,
-                     type == DG04_HP ? "CONST_DG04_DIFFICULT_HP" : "CONST_DG04_DIFFICULT_ATTACK");
+                     type == DG04_HP ? Const::CONST_DG04_DIFFICULT_HP : Const::CONST_DG04_DIFFICULT_ATTACK);
 }
 
 }

@@ -64,6 +64,6 @@ int64_t GuildMemberItem::GetPoints() const {
     return points;
 }
 
-int GetMemberCap() { return Truncate<int>(::Chart::ConstValue->GetValue("CONST_MAX_GUILD_MEMBER")); }
+int GetMemberCap() { return Truncate<int>(::Chart::ConstValue->GetValue(Const::CONST_MAX_GUILD_MEMBER)); }
 
 }

@@ -13,10 +13,10 @@
 #include "social/guild/GuildManager.h"
 #include "tables/stages/Stage.h"
 
-float GuildManager::GetCreateCost() { return Chart::ConstValue->GetValue("CONST_GUILD_CREATE_COST"); }
+float GuildManager::GetCreateCost() { return Chart::ConstValue->GetValue(Const::CONST_GUILD_CREATE_COST); }
 
 int64_t GuildManager::GetCreateStage() {
-    return Truncate<int64_t>(Chart::ConstValue->GetValue("CONST_GUILD_CREATE_STAGE"));
+    return Truncate<int64_t>(Chart::ConstValue->GetValue(Const::CONST_GUILD_CREATE_STAGE));
 }
 
 Routine GuildManager::SetMyGuildInfo() {

@@ -41,7 +41,7 @@ static int StepOf(const Item* item, double factor, double damage) {
 int Manager::GetStep(double damage) const { return StepOf(GetItem(StageType::DG02), 2, damage); }
 
 int Manager::GetStepGuildDG(double damage) const {
-    return StepOf(GetItem(StageType::GUILD_DG01), ::Chart::ConstValue->GetValue("CONST_GUILD_DG_STEP", 0), damage);
+    return StepOf(GetItem(StageType::GUILD_DG01), ::Chart::ConstValue->GetValue(Const::CONST_GUILD_DG_STEP, 0), damage);
 }
 
 Map<int, float> Manager::EachDrop(StageType dungeon, float amount) const {

@@ -17,8 +17,8 @@ struct Item : Cells {
     float GetNeedCount(int level) const { return 1 + AppendNeedCount * float(level); }  // to leave it
     int MaxLevel() const {
         bool isBase = StatType == Define::StatType::AttackPlus || StatType == Define::StatType::HpPlus;
-        return Truncate<int>(::Chart::ConstValue->GetValue(isBase ? "CONST_MAX_BATCH_BASE_ENCHANT_LEVEL"
-                                                                  : "CONST_MAX_BATCH_ENCHANT_LEVEL"));
+        return Truncate<int>(::Chart::ConstValue->GetValue(isBase ? Const::CONST_MAX_BATCH_BASE_ENCHANT_LEVEL
+                                                                  : Const::CONST_MAX_BATCH_ENCHANT_LEVEL));
     }
 };
 

@@ -18,8 +18,8 @@ protected:
 private:
     float _gold = 0;
     float _goldPerSecond = Define::Util::GetExpressionValue(Define::ExpressionType::GetGold, 1.f) *
-                           Chart::ConstValue->GetValue("CONST_OFFLINE_MONSTER_COUNT") *
-                           (1 + Chart::ConstValue->GetValue("CONST_CHOBO_GOLD_RATIO"));
+                           Chart::ConstValue->GetValue(Const::CONST_OFFLINE_MONSTER_COUNT) *
+                           (1 + Chart::ConstValue->GetValue(Const::CONST_CHOBO_GOLD_RATIO));
 };
 
 TEST_F(Absence, TheTimeSinceTheLastSaveIsPaidOnce) {

@@ -189,8 +189,9 @@ TEST_F(Popups, ScenesChangeOneAtATimeAndTheTitleWins) {
 TEST_F(Popups, AnErrorStopsPlayReportsAndLeadsToTheTitle) {
     string told;
     Above::StopUpdate = {this, [&] { told += "stop "; }};
-    Above::SendBugReport = {
-        this, [&](string, string_view function, string_view detail) { told += function + " " + detail + " "; }};
+    Above::SendBugReport = {this, [&](string_view, string_view function, string_view detail) {
+        told += Text("{0} {1} ", function, detail);
+    }};
     UI->FadeUI().SetFadeImmediately(FadeUI::FadeType::ChangeToBlack);
     UI->AlertUI().OpenErrorUI("Shop", "Buy", "first");
     EXPECT_TRUE(Screen::Visible().back()->IsWithin(UI->AlertUI().object)) << "it lies in the dark";

@@ -38,7 +38,7 @@ TEST_F(Tables, AFolderIsLoadedAsFarAsItIsSound) {
     EXPECT_EQ(faults.size(), 78);
     EXPECT_TRUE(Contains(faults[0], "Equipment.csv"));
     EXPECT_TRUE(Any(faults, [](auto& fault) { return fault == "Expression, row 1: B: 'x' is no number"; }));
-    EXPECT_EQ(Chart::ConstValue->GetValue("CONST_SAVE_TIME"), 900);
+    EXPECT_EQ(Chart::ConstValue->GetValue(Const::CONST_SAVE_TIME), 900);
 }
 
 TEST_F(Tables, ALoadReplacesAllRowsOrNone) {
@@ -59,8 +59,8 @@ TEST_F(Tables, ALoadReplacesAllRowsOrNone) {
 
 TEST_F(Tables, OfTwoRowsWithOneKeyTheTableSaysWhichAnswers) {
     Fill(Chart::ConstValue, "StringName,Value\nB,1\nA,2\nB,3");
-    EXPECT_EQ(Chart::ConstValue->GetValue("B"), 1);
-    EXPECT_EQ(Chart::ConstValue->GetValue("b", -5), -5);
+    EXPECT_EQ(Chart::ConstValue->GetValue({"B"}), 1);
+    EXPECT_EQ(Chart::ConstValue->GetValue({"b"}, -5), -5);
     EXPECT_EQ(Chart::ConstValue->List().size(), 3);
 
     Fill(Chart::Costume, "CostumeID,CostumeName,GetAbilValue01\n5,early,1\n5,late,2");

@@ -146,7 +146,7 @@ Routine UI_DragonPopup::OnUpgrade() {
 
 void UI_DragonPopup::Celebrate() {
     SoundManager::instance->PlaySound("LevelUpSound");
-    if (Chart::ConstValue->GetValue("CONST_ELEMENT_EFFECT") == 0) return;
+    if (Chart::ConstValue->GetValue(Const::CONST_ELEMENT_EFFECT) == 0) return;
     _levelupParticle->Play();
     Tween::Stop(_picture->object);
     _picture->object.scale = {1.08f, 1.08f, 1};

@@ -28,7 +28,7 @@ void UI_TrainingSchoolItem::RefreshUI() {
     SetActive(row);
     if (!row) return;
     const string& name = Define::CountryNameDicts[country];
-    bool isMax = Level() >= Truncate<int>(Chart::ConstValue->GetValue("CONST_TRANING_UP_VALUE"));
+    bool isMax = Level() >= Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_TRANING_UP_VALUE));
     _nameText->text = Text("{0}지역 훈련소 LV.{1}", name, isMax ? "Max" : std::to_string(Level() + 1));
     _pointText->text = Text("훈련 시 내정 포인트 + {0}", row->GetPoint);
     _durationText->text = AffairTimer::DurationText(row->CompTime);

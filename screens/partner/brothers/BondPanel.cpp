@@ -57,7 +57,7 @@ void BondPanel::RefreshUI() {
     for (size_t index = 0; index < lines.size(); ++index) _lines[index]->Show(lines[index], level);
     _enchantButton->SetPrice(Goods::Brother, Brotherhood::GetNeedLevelUpCost(partnerID));
     _resetButton->SetPrice(Goods::Brother, Brotherhood::GetNeedResetCost(partnerID));
-    _changeButton->SetPrice(Goods::Brother, Chart::ConstValue->GetValue("CONST_CHANGE_BROTHER_COST"));
+    _changeButton->SetPrice(Goods::Brother, Chart::ConstValue->GetValue(Const::CONST_CHANGE_BROTHER_COST));
     ShowControls(_automatic.IsRunning());
 }
 

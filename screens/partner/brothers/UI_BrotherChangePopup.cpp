@@ -16,7 +16,7 @@ void UI_BrotherChangePopup::SetItem(const vector<int>& candidates, int sourceID)
     _origin->SetBrother(sourceID);
     _destOrigin->SetBrother(0);
     _uiPartnerList.Fill(candidates, [](UI_PartnerItem& card, int partnerID) { card.SetBrother(partnerID); });
-    _changeButton->SetPrice(Goods::Brother, Chart::ConstValue->GetValue("CONST_CHANGE_BROTHER_COST"));
+    _changeButton->SetPrice(Goods::Brother, Chart::ConstValue->GetValue(Const::CONST_CHANGE_BROTHER_COST));
 }
 
 void UI_BrotherChangePopup::Choose(int targetID) {

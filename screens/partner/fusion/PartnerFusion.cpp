@@ -67,7 +67,12 @@ PartnerFusion::Copies PartnerFusion::Fuse() {
 }
 
 int64_t PartnerFusion::PointsPerReward() const {
-    float points = Chart::ConstValue->GetValue(Text("CONST_{0}_FUSION_REWARD_COUNT", Grade()));
+    static const Map<string_view, Const::Key> keys = {{"D", Const::CONST_D_FUSION_REWARD_COUNT},
+                                                      {"C", Const::CONST_C_FUSION_REWARD_COUNT},
+                                                      {"B", Const::CONST_B_FUSION_REWARD_COUNT},
+                                                      {"A", Const::CONST_A_FUSION_REWARD_COUNT},
+                                                      {"S", Const::CONST_S_FUSION_REWARD_COUNT}};
+    float points = Chart::ConstValue->GetValue(keys.Get(Grade()));
     return std::max<int64_t>(Truncate<int64_t>(points), 1);
 }
 

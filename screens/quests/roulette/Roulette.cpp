@@ -14,7 +14,7 @@ namespace Roulette {
 constexpr char ExtraSteps[] = "ROULETTE_CONTENT";
 constexpr int NormalPool = 20, PremiumPool = 100;
 
-double Price() { return Chart::ConstValue->GetValue("CONST_ROULLET_NEEDCOUNT"); }
+double Price() { return Chart::ConstValue->GetValue(Const::CONST_ROULLET_NEEDCOUNT); }
 int SpinsLeft() { return int(std::max<int64_t>(Define::TodayRoulletMaxCount - UserReward->TodayRoulletCount, 0)); }
 int AdSpinsLeft() { return std::max(AdSpinsADay - UserReward->GetAdsContent(AdsContent), 0); }
 

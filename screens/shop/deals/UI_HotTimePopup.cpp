@@ -33,14 +33,14 @@ public:
         _nowItemCountText->text =
             Text("<sprite={0}> {1}{2} / 1", lamp, lamps < 1 ? "<#FF8A78>" : "", Extension::ToMoneyStringCount(lamps));
         _detailText->text = Text("축복의 등불 사용 시 {0}시간 동안 효과가 지속됩니다 (누적 사용 가능)",
-                                 Chart::ConstValue->GetValue("CONST_HOTTIME_HOUR"));
-        auto boost = [&](string_view name, string_view key) {
+                                 Chart::ConstValue->GetValue(Const::CONST_HOTTIME_HOUR));
+        auto boost = [&](string_view name, Const::Key key) {
             return Text("{0}{1} : +{2}%", isOn ? "<#1D7A5E>" : "<#7B5A3C>", name,
                         ToFixed(Chart::ConstValue->GetValue(key) * 100, 0));
         };
-        _goldText->text = boost("골드 획득량", "CONST_HOTTIME_GOLD_PER");
-        _expText->text = boost("경험치 획득량", "CONST_HOTTIME_GOLD_PER");
-        _itemText->text = boost("아이템 획득 확률", "CONST_HOTTIME_ITEM_PER");
+        _goldText->text = boost("골드 획득량", Const::CONST_HOTTIME_GOLD_PER);
+        _expText->text = boost("경험치 획득량", Const::CONST_HOTTIME_GOLD_PER);
+        _itemText->text = boost("아이템 획득 확률", Const::CONST_HOTTIME_ITEM_PER);
     }
 };
 COMPONENT(UI_HotTimePopup);
