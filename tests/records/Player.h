@@ -30,6 +30,7 @@ protected:
     ~Player() override { GameDataList.Clear(); }
 
     static void Save() {
+        Run(0.05f);  // what the records have sent by themselves is older
         for (auto& [title, table] : GameDataList)
             if (auto unsaved = table->Unsaved()) {
                 EXPECT_TRUE(Service::Update(table->name, table->GetInDate(), unsaved->row).Blocking().IsSuccess());
@@ -67,10 +68,11 @@ protected:
         for (auto& [title, table] : GameDataList) rows += table->GetParam().Dump() + "\n";
         return rows;
     }
-    string Logged() {  // the game logs since the last time
-        Run(0.1f);
+    string Logged() {  // the game logs since the last time: kind, values and days
+        Run(0.05f);
         string logs;
-        for (const Json& log : std::exchange(sent["WriteLog"], {})) logs += log.Dump();
+        for (const Json& log : std::exchange(sent["WriteLog"], {}))
+            for (auto& [name, value] : log.Members()) logs += (logs.empty() ? "" : " ") + value.Text();
         return logs;
     }
     static void Wait(double seconds) { Clock::Set(Clock::TrueUtcNow().AddSeconds(seconds)); }
@@ -128,6 +130,7 @@ private:
     // In place of the managers above the records.
     void AnswerAbove() {
         Above::StampSaveTime = {this, [] { return UserServerData->LastSaveTime; }};
+        Above::GetSearchQuestRandomList = {this, [](auto, int) { return vector<int>(); }};
         Above::RestoreSaveTime = {this, [](auto&) {}};
         Above::UploadScore = {this, [this](Define::RankType type) {
             Note("UpdateUserRankScore " + Told(type));

@@ -101,7 +101,7 @@ TEST_F(Partners, GainsAreRecommendedAndLegendsAnnouncedCopyByCopy) {
 
     Service::SetNickname(Constants::CHECK_ID).Blocking();
     UserPartner->AddPartner(1023, 1);
-    EXPECT_TRUE(Heard().ends_with(R"(InsertLog GetItem {"Num":1023,"Count":1} 10)"));
+    EXPECT_EQ(Logged(), R"(GetItem {"Num":1023,"Count":1} 10)");
 }
 
 TEST_F(Partners, LevelsCostGoodsAndRankUpsCopies) {

@@ -134,7 +134,8 @@ TEST_F(Profile, OnlyANewStageIsSavedRankedAndLogged) {
     UserData->UpdateUserClearStage(11);
     EXPECT_EQ(Heard(),
               "Cleared, UpdateUserRankScore Stage, UpdateAllGameData, AddMission StageClear 1, "
-              "InsertLog StageClear STAGE_11 14, SetQuestValue StageClear 11");
+              "SetQuestValue StageClear 11");
+    EXPECT_TRUE(Logged().ends_with(R"(StageClear {"스테이지 ":"STAGE_11"} 14)"));
     UserData->UpdateUserClearStage(4);
     EXPECT_EQ(Heard(), "SetQuestValue StageClear 4");
     EXPECT_EQ(UserData->ClearStage, 11);
@@ -144,7 +145,9 @@ TEST_F(Profile, ASweepSpendsKeysOnlyForAReward) {
     Fill(Chart::StageInfo, "StageType,NeedItem\nDG01,7001\nDG04,7004");
     UserData->AddGoods({{7001, 10}, {7004, 10}});
     UserData->SetDungeonLevel(DG04, 1e20);
-    EXPECT_TRUE(UserData->GetDungeonSweepClearReward(DG04, 3, false).empty()) << "nobody answers";
+    EXPECT_EQ(ErrorOf([] { UserData->GetDungeonSweepClearReward(DG04, 3, false); }), "nobody answers GetDungeonReward");
+    Above::GetDungeonReward = {this, [](auto...) { return Map<int, float>(); }};
+    EXPECT_TRUE(UserData->GetDungeonSweepClearReward(DG04, 3, false).empty());
     EXPECT_EQ(UserData->GetDungeonKeyCount(DG04), 10);
 
     Above::GetDungeonReward = {

@@ -55,7 +55,7 @@ TEST_F(Quests, TheGuideGivesSkillsOpensContentAndEnds) {
     for (auto [cleared, questID, nextID] : Cases<int, int, int>{{1, 2, 7}, {2, 7, 8}, {7, 8, 8}, {8, 8, 8}}) {
         UserQuest->AddQuestData(5);
         UserQuest->ClearQuestData();
-        EXPECT_EQ(Heard(), Text("InsertLog QuestClear 가이드_{0} 클리어 14", cleared));
+        EXPECT_EQ(Logged(), Text(R"(QuestClear {{"퀘스트":"가이드_{0} 클리어"}} 14)", cleared));
         EXPECT_EQ(std::tuple(UserQuest->QuestID, UserQuest->NextQuestID, UserQuest->QuestNowStep),
                   std::tuple(questID, nextID, 0));
         EXPECT_TRUE(Chart::ContentLock->GetIsConditionOK(ContentLockType::SkillMenu));
