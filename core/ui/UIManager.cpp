@@ -65,8 +65,7 @@ UI_Popup& UIManager::ShowPopupUI(const ComponentType& type) {
 
 UI_Popup* UIManager::ShowPopupUI(string_view className) {
     if (auto* type = ComponentType::Find(className)) return &ShowPopupUI(*type);
-    LogOnce(Text("there is no window {0}", className));
-    return nullptr;
+    throw std::logic_error(Text("there is no window {0}", className));
 }
 
 const Component* UIManager::OpenUI(const ComponentType& type, Object& parent) {
@@ -131,7 +130,6 @@ Routine UIManager::OpenWarning(string_view contentText, bool isAutoConfirm, floa
 }
 
 void UIManager::OpenGuidePopup(StageType running) {
-    if (Top()) return;  // bosses are also lost behind a window
     if (running == StageType::Boss && PlayerOptionManager::instance->GetOpenGuide() && catalog->IsBeginner())
         ShowPopupNewUI("UI_GuidePopup");
 }

@@ -20,7 +20,7 @@ public:
     UI_Popup* ShowPopupNewUI(string_view layout);  // none when there is no such layout
     // The scene's one popup of that type, hidden when it closes. A scene that lacks it gets it now.
     template <class T> Ref<T> ShowPopupUI() { return Ref<T>::Of(&ShowPopupUI(TypeOf<T>())); }
-    UI_Popup* ShowPopupUI(string_view className);  // none when the game has no such window
+    UI_Popup* ShowPopupUI(string_view className);  // an unknown name is an error
     // A panel of the login scene; it does not lie on the stack.
     template <class T> Ref<T> OpenUI(Object& parent) { return Ref<T>::Of(OpenUI(TypeOf<T>(), parent)); }
 

@@ -35,11 +35,6 @@
 class UI_DGRankRewardPopup;
 using enum EnumDungeonType;
 
-static vector<Define::QuestType> QuestsOf(const DungeonKind& kind) {
-    if (kind.quest == Define::QuestType::None) return {};
-    return {kind.quest};
-}
-
 static string BestText(const DungeonKind& kind) {
     int64_t best = Truncate<int64_t>(kind.Best());
     switch (kind.type) {
@@ -82,7 +77,7 @@ public:
         _lock->SetContent(kind.lock);
         _keyImage->SetActive(!_lock->object.IsActiveSelf());
         _alarmPoint->OnOffPointImage(kind.IsInviting());
-        _pointer->SetQuestTypes(QuestsOf(kind));
+        menuIndicator->SetQuestType(kind.quest);
     }
 };
 COMPONENT(DungeonTab);
@@ -150,6 +145,14 @@ private:
         ShowRewards(Kind().ShownReward(std::max(Kind().Best(), 1.0)));
         ShowLineUp();
         ShowWaysIn(Kind());
+        SetTutorialIndicator();
+    }
+
+    void SetTutorialIndicator() {
+        using Define::QuestType;
+        bool lacksLineUp = nowDGType == DG03 && UserPartner->GetDungeonList(Define::PartnerCountryType::Wee)->empty();
+        partnerSelectIndicator->SetQuestType(lacksLineUp ? QuestType::DG03Enter : QuestType::None);
+        enterIndicator->SetQuestType(lacksLineUp ? QuestType::None : Kind().quest);
     }
 
     void ShowPlace(const DungeonKind& kind) {
@@ -189,7 +192,6 @@ private:
         bool canPlace = UserPartner->IsPossibleDungeonPartnerBatch(country);
         partnerBatchText->text = LineUpText(country);
         partnerBatchAlarm->OnOffPointImage(canPlace);
-        partnerSelectIndicator->SetActive(canPlace && UserPartner->GetDungeonList(country)->empty());
     }
 
     void ShowWaysIn(const DungeonKind& kind) {
@@ -197,7 +199,6 @@ private:
         sweepButton->isOff = kind.Keys() < 1;
         enterAlarm->OnOffPointImage(kind.Keys() > 0);
         sotangAlarm->OnOffPointImage(kind.Keys() > 0 && kind.Best() >= 1);
-        enterIndicator->SetQuestTypes(QuestsOf(kind));
         ShowCost(*adSweepButton, "광고 소탕", "sign-ads", kind.IsAdSweepLeft());
     }
 

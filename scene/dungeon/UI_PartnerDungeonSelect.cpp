@@ -28,7 +28,7 @@ void UI_PartnerDungeonSelect::RefreshUI() {
                   [](auto& card, int partnerID) { ShowCard(card, partnerID, "sign-plus"); });
     _countText->text = Text("출전 장수 {0} / {1}", placed.size(), _slots.size());
     _emptyText->SetActive(_waiting.size() == 0);
-    _autoPointer->SetActive(placed.empty() && _waiting.size() > 0);
+    _exitButtonTutorial->SetActive(!UserPartner->GetDungeonList(Define::PartnerCountryType::Wee)->empty());
 }
 
 void UI_PartnerDungeonSelect::AddPartner(int partnerID) {

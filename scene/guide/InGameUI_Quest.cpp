@@ -1,14 +1,14 @@
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
 #include "core/defs/Display.h"
-#include "core/ui/AlarmManager.h"
 #include "core/ui/items/UI_ItemItem.h"
 #include "core/util/NumberToString.h"
 #include "scene/guide/InGameUI_Quest.layout.h"
 #include "scene/guide/QuickMove.h"
-#include "scene/menu/Menu.h"
 #include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/TutorialManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/shared/Windows.h"
 #include "tables/dungeons/DG03.h"
 
 // The guide quest; in a dungeon, its task and the score.
@@ -16,30 +16,24 @@ class InGameUI_Quest : public layout::InGameUI_Quest {
 public:
     void OnQuest() {
         if (QuestManager::instance->ClaimQuest()) return;
-        auto deed = QuestManager::NextDeed();
-        if (deed != QuestManager::NowQuestType()) Announce("재료가 될 여분이 부족합니다. 먼저 소환으로 모아 보세요.");
-        LeadTo(deed);
+        if (auto quest = QuestManager::NowQuest(); quest && quest->IsQuickButton) LeadTo(quest->QuestType);
     }
 
 private:
     // It opens the window and its tabs, and leaves the deed to the player; on the battle screen it makes the touch.
     Routine LeadTo(Define::QuestType goal) {
-        auto touch = [](UI_TutorialIndicator& pointer) { pointer.Target().Handle(Widget::Gesture::Click, {}); };
+        auto touch = [](auto isWanted) {
+            auto shown = TutorialManager::instance->Shown();
+            if (auto pointer = std::ranges::find_if(shown, isWanted); pointer != shown.end())
+                (*pointer)->Target().Handle(Widget::Gesture::Click, {});
+        };
         string window(QuickMove::WindowOf(goal));
-        if (goal == Define::QuestType::StageClear) {
-            StageManager::instance->ChallengeBoss();
-        } else if (!StageManager::instance->CheckIsStageState() &&
-                   std::ranges::count(QuickMove::FarmingGoals(), goal)) {
-            Announce("보스 도전 중에는 할 수 없습니다. 먼저 전투에서 나가세요.");
-        } else if (window.empty()) {
-            if (auto* pointer = UI_TutorialIndicator::Leading()) touch(*pointer);
-            else Announce("전투를 이어가면 달성할 수 있습니다.");
-        } else if (Menu::Open(window)) {
+        if (window.empty()) touch([](auto*) { return true; });
+        else if (Windows::Open(window))
             for (int tabs = 0; tabs < 3; ++tabs) {
                 co_await NextFrame();
-                if (auto* pointer = UI_TutorialIndicator::Leading(); pointer && pointer->IsInTab()) touch(*pointer);
+                touch(&UI_TutorialIndicator::IsInTab);
             }
-        }
     }
 
     void Init() override {

@@ -5,7 +5,7 @@
 #include "core/ui/items/ItemCard.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
-#include "scene/menu/Menu.h"
+#include "screens/shared/Windows.h"
 
 using Kind = Define::EnumEquipmentType;  // None: a partner
 
@@ -44,7 +44,7 @@ public:
     void Accept(int index) {
         auto item = _items.at(index);
         bool isPartner = item.EquipmentType == Kind::None;
-        if (isPartner && (StageManager::instance->RefuseUnlessNormal() || !Menu::Open("UI_PartnerBatchPopupVer02")))
+        if (isPartner && (StageManager::instance->RefuseUnlessNormal() || !Windows::Open("UI_PartnerBatchPopupVer02")))
             return;
         _items.erase(_items.begin() + index);
         Show();

@@ -3,11 +3,11 @@
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/Shortcut.h"
 #include "engine/ui/screen.h"
-#include "scene/menu/Menu.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "screens/events/UI_DailyRewardPopup.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/events/newcomers/Gifts.h"
+#include "screens/shared/Windows.h"
 #include "server/data/ConstValue.h"
 #include "services/Community.h"
 
@@ -17,7 +17,7 @@ public:
     void ToggleSubMenu() { subMenuPanel->SetActive(!subMenuPanel->IsActiveSelf()); }
     void OpenInquiry() { Community::OpenInquiry(); }
     void OpenFirstPurchase() {
-        if (auto* window = Menu::Open(hub)) window->object.Get<UI_DailyRewardPopup>()->Choose("UI_FirstRewardPanel");
+        if (auto* window = Windows::Open(hub)) window->object.Get<UI_DailyRewardPopup>()->Choose("UI_FirstRewardPanel");
     }
 
 private:
@@ -42,8 +42,8 @@ private:
 
     Routine KeepOffersFresh() {
         for (;;) {
-            newbieEventButton->SetActive(Events::IsNewbieEventOpen() && Menu::IsUnlocked("UI_NewbieRewardPopup"));
-            firstPurchaseButton->SetActive(FirstPurchase::IsOffered() && Menu::IsUnlocked(hub));
+            newbieEventButton->SetActive(Events::IsNewbieEventOpen() && Windows::IsUnlocked("UI_NewbieRewardPopup"));
+            firstPurchaseButton->SetActive(FirstPurchase::IsOffered() && Windows::IsUnlocked(hub));
             co_await RealSeconds(1);
         }
     }

@@ -2,8 +2,8 @@
 
 #include "core/ui/ContentLock.h"
 #include "scene/guide/QuickMove.h"
-#include "scene/menu/Menu.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/shared/Windows.h"
 
 COMPONENT(UI_SceneButton);
 
@@ -20,11 +20,11 @@ void UI_SceneButton::Started() {
 }
 
 void UI_SceneButton::ShowLock() {
-    bool isLocked = !Menu::IsUnlocked(_window);
+    bool isLocked = !Windows::IsUnlocked(_window);
     _padlock->SetActive(isLocked);
     object.box.isGrey = isLocked;
     object.alpha = isLocked ? 0.4f : 1;
     if (_hidesLocked) SetActive(!isLocked);
 }
 
-void UI_SceneButton::Clicked() { Menu::Open(_window); }
+void UI_SceneButton::Clicked() { Windows::Open(_window); }

@@ -1,18 +1,13 @@
 #include "core/Above.h"
-#include "core/Catalog.h"
-#include "core/ui/AlarmManager.h"
-#include "core/ui/UIManager.h"
 #include "records/profile/UserData.h"
 #include "screens/ads/AdsBuffIcons.layout.h"
 #include "screens/ads/UI_AdsBuffItem.h"
+#include "screens/shared/Windows.h"
 
 // Which of the ad buffs run. A touch opens their window.
 class AdsBuffIcons : public layout::AdsBuffIcons {
 public:
-    void OpenAdsPopup() {
-        if (catalog->GetIsConditionOK(ContentLockType::AdsMenu)) UI->ShowPopupUI("UI_AdsPopup");
-        else Announce(catalog->GetConditionString(ContentLockType::AdsMenu));
-    }
+    void OpenAdsPopup() { Windows::Open("UI_AdsPopup"); }
 
 private:
     void Started() override {

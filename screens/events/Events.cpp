@@ -1,15 +1,12 @@
 #include "screens/events/Events.h"
 
-#include "battle/stage/StageManager.h"
 #include "core/ui/AlarmManager.h"
-#include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/profile/UserData.h"
 #include "screens/rewards/RewardManager.h"
 #include "server/BackendManager.h"
-#include "server/data/ContentLock.h"
 #include "services/Community.h"
 #include "services/Settings.h"
 #include "tables/events/BlossomEvent.h"
@@ -56,14 +53,6 @@ void Pay(const Map<int, float>& rewards) {
 }
 
 void Tell(string_view text) { Announce(text); }
-
-UI_Popup* Open(string_view window, ContentLockType lock) {
-    if (lock != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(lock)) {
-        Tell(Chart::ContentLock->GetConditionString(lock));
-        return nullptr;
-    }
-    return StageManager::instance->RefuseInDungeon() ? nullptr : UI->ShowPopupUI(window);
-}
 
 void OpenOdds() { Community::OpenArticle(Settings::GetInt("eventOddsArticle")); }
 

@@ -1,8 +1,6 @@
 #pragma once
 #include "core/defs/Define.h"
 
-class UI_Popup;
-
 // When the timed events run, and what their pages have in common.
 namespace Events {
 
@@ -22,8 +20,7 @@ string SeasonItemText();  // its icon, and how many the player has
 
 // Goods that a claim has been recorded for: grants them with the reward band, and saves.
 void Pay(const Map<int, float>& rewards);
-void Tell(string_view text);                               // a toast
-UI_Popup* Open(string_view window, ContentLockType lock);  // none when it or a dungeon refuses, and tells so
+void Tell(string_view text);  // a toast
 void OpenOdds();
 
 }

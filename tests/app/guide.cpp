@@ -1,8 +1,10 @@
 #include "core/ui/ContentLock.h"
+#include "records/Rewards.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/TutorialManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "tests/app/Walking.h"
 
@@ -18,10 +20,11 @@ protected:
         UserQuest->QuestNowStep = 0;
         UserQuest->MarkChanged();
         ContentLockManager::instance->CheckContentObjects();
+        QuestManager::instance->OnQuestChange();
         Wait();
     }
 
-    // What the fight would have brought by then. All else has to come from the guide's own rewards.
+    // What the fight and further summons would have brought by then. All else has to come from the guide's own rewards.
     static void Fight(const Chart::Quest::Item& quest) {
         int count = int(quest.RequestCount);
         switch (quest.QuestType) {
@@ -34,16 +37,28 @@ protected:
             case QuestType::DefeatEnemy: return Above::AddQuestValue(quest.QuestType, count);
             case QuestType::TrainingAttack:
             case QuestType::TrainingHp: return UserData->UpdateUserData(1000, 0);
+            case QuestType::PartnerRankUp: Rewards::Grant(UserPartner->PartnerList[0].PartnerID, 100); return;
             case QuestType::FriendlyEnchant:
                 return UserPartner->UpdateMonsterKillOf(UserPartner->PartnerList[0].PartnerID, 10000);
             default: return;
         }
     }
 
+    static string Hands() {
+        string names;
+        for (auto* hand : TutorialManager::instance->Shown()) names += hand->Target().object.name;
+        return names;
+    }
+
     static string Follow() {
         string way;
         for (int touches = 0; touches < 80 && !QuestManager::NowCompleteQuest(); ++touches, Wait(), WatchAd()) {
-            auto* hand = UI_TutorialIndicator::Leading();
+            auto hands = TutorialManager::instance->Shown();
+            std::erase_if(hands, [](auto* hand) {
+                return hand->object.template GetAbove<UI_Popup>() != UI->Top() || hand->Target().isOff;
+            });
+            auto* hand = hands.empty() ? nullptr : hands[touches % hands.size()];
+            if (hand) Screen::Reveal(hand->Target().object);
             Object* target = !UI->Top() && touches == 0 ? Find("questButton") : nullptr;
             if (!target && hand) target = &hand->Target().object;
             if (target) Touch(*target);
@@ -54,16 +69,25 @@ protected:
     }
 };
 
-TEST_F(Guide, WithoutSpareCopiesItLeadsToTheSummonFirst) {
-    for (auto goal : {QuestType::CombineWeapon, QuestType::PartnerRankUp, QuestType::EnchantSkillCollect}) {
-        SCOPED_TRACE(ToText(goal));
-        UserData->Jewel = 100000;
-        StandAt(goal);
-        string way = Follow();
-        EXPECT_HAS(way, "questButton _spawn11Button");
-        EXPECT_TRUE(QuestManager::NowCompleteQuest()) << way;
-        ASSERT_NO_FATAL_FAILURE(ReturnToTheField());
-    }
+TEST_F(Guide, TheDeepestStepOnTheScreenShowsUntilTheGoalIsReached) {
+    StandAt(QuestType::TrainingAttack);
+    EXPECT_EQ(Hands(), "commander");
+    Tap("commander");
+    Wait();
+    EXPECT_EQ(Hands(), "_levelUpButton");
+    UI->BackKey();
+    EXPECT_EQ(Hands(), "commander");
+    Above::AddQuestValue(QuestType::TrainingAttack, 5);
+    EXPECT_EQ(Hands(), "");
+}
+
+TEST_F(Guide, AQuestWithoutAShortcutIgnoresTheTouch) {
+    StandAt(QuestType::StageClear);
+    Pass(3);
+    Tap("questButton");
+    Pass(2);
+    EXPECT_EQ(StageManager::instance->StageType, StageType::Normal);
+    EXPECT_EQ(Hands(), "_spawnBossButton");
 }
 
 TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {
@@ -72,8 +96,7 @@ TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {
     Pass(4);
     Tap("questButton");
     EXPECT_FALSE(UI->Top());
-    ASSERT_TRUE(UI_TutorialIndicator::Leading());
-    EXPECT_EQ(UI_TutorialIndicator::Leading()->Target().object.name, "_exitButton");
+    EXPECT_EQ(Hands(), "_exitButton");
 }
 
 TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {

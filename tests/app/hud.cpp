@@ -15,11 +15,11 @@
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/skill/UserSkill.h"
-#include "scene/menu/Menu.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "scene/options/Coupons.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/rewards/RewardManager.h"
+#include "screens/shared/Windows.h"
 #include "tests/app/Started.h"
 
 class Hud : public Playing {
@@ -43,7 +43,7 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
     Still();
     StageManager& stage = *StageManager::instance;
     stage.StageType = StageType::DG07;
-    EXPECT_FALSE(Menu::Open("UI_PartnerPopup"));
+    EXPECT_FALSE(Windows::Open("UI_PartnerPopup"));
     EXPECT_HAS(Toast(), "해금");
 
     UnlockAll();
@@ -63,7 +63,7 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
     for (auto [type, state, window, refusal] : cases) {
         stage.StageType = type;
         stage.StageState = state;
-        EXPECT_EQ(Menu::Open(window) != nullptr, refusal.empty()) << window << " in " << ToText(type);
+        EXPECT_EQ(Windows::Open(window) != nullptr, refusal.empty()) << window << " in " << ToText(type);
         if (!refusal.empty()) EXPECT_HAS(Toast(), refusal);
         UI->CloseAllPopupUI();
     }
@@ -130,7 +130,7 @@ TEST_F(Hud, OptionsTakeEffectAndThePushSwitchFollowsTheService) {
 
 TEST_F(Hud, PowerSavingSumsUpItsGainsAndGivesSoundAndSpeedBack) {
     Still();
-    Menu::Open("UI_PowerSavePopup");
+    Windows::Open("UI_PowerSavePopup");
     EXPECT_EQ(Device::frameRate, 30);
     EXPECT_EQ(SoundManager::instance->GetVolume(SoundType::BGM), 0);
     for (float count : {100, 250}) RewardManager::instance->GetRewardItem(Goods::Dice, count, false);

@@ -14,6 +14,7 @@
 #include "screens/offline/Spoils.h"
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/TutorialManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/quests/roulette/Roulette.h"
@@ -229,10 +230,11 @@ TEST_F(Quests, ATouchOnEachKindOfGoalEndsAtAButtonWithTheHand) {
         UserData->HorseRank = quest.QuestType == QuestType::HorseStat;
         UserQuest->QuestID = quest.QuestID;
         ContentLockManager::instance->CheckContentObjects();
+        QuestManager::instance->OnQuestChange();
         Tap("questButton");
         Run(0.3f);
-        auto* hand = UI_TutorialIndicator::Leading();
-        EXPECT_TRUE(UI->Top() && hand && !hand->IsInTab());
+        auto hands = TutorialManager::instance->Shown();
+        EXPECT_TRUE(UI->Top() && !hands.empty() && !hands[0]->IsInTab());
         UI->CloseAllPopupUI();
     }
 }

@@ -7,8 +7,8 @@
 #include "core/util/NumberToString.h"
 #include "scene/guide/QuickMove.h"
 #include "scene/hud/AutoSwitch.h"
-#include "scene/menu/Menu.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/shared/Windows.h"
 
 static constexpr StageManager::Instance Stage;
 
@@ -20,7 +20,7 @@ static void ShowTime(Slider& slider, float passed, float limit) {
 // The head of the battle screen: where the lord farms, or whom he fights and how long he may.
 class InGameUI_Stage : public layout::InGameUI_Stage {
 public:
-    void ShowStageList() { Menu::Open("UI_StageListPopup"); }
+    void ShowStageList() { Windows::Open("UI_StageListPopup"); }
     void StartBoss() { Stage->ChallengeBoss(); }
     void StopStage() { Stage->ShowExitPopup(); }
 
@@ -45,6 +45,7 @@ private:
         _farmingPanel->SetActive(isFarming);
         _bossHpPanel->SetActive(!isFarming);
         _exitButton->SetActive(false);
+        _exitPointer->SetActive(type == StageType::Boss);
         _dgRewardPanel->alpha = 0;  // the stage's title stands there first
         _autoButton->SetActive(type == StageType::Boss);
         _autoButton->Show(Stage->IsAutoBoss);

@@ -6,6 +6,7 @@
 #include "screens/events/Events.h"
 #include "screens/events/parts/RewardTile.h"
 #include "screens/rewards/RewardManager.h"
+#include "screens/shared/Windows.h"
 #include "screens/summon/UI_SpawnPopup.h"
 #include "tables/events/BlossomEvent.h"
 
@@ -19,7 +20,7 @@ public:
     }
 
     void GoSpawnPopup() {
-        if (auto* window = Events::Open("UI_SpawnPopup", ContentLockType::PartnerMenu))
+        if (auto* window = Windows::OpenLinked("UI_SpawnPopup", ContentLockType::PartnerMenu))
             window->object.Get<UI_SpawnPopup>()->SetOpenMenuNum(SpawnMenu::Partner);
     }
 

@@ -6,6 +6,7 @@
 #include "screens/events/Events.h"
 #include "screens/lord/UI_ThronePopup.h"
 #include "screens/rewards/RewardManager.h"
+#include "screens/shared/Windows.h"
 #include "screens/summon/UI_SpawnPopup.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/growth/Rank.h"
@@ -21,7 +22,7 @@ struct Kind {
     Type type;
     string_view before, after;  // its goal, in the title
     string_view window = {};
-    Lock lock = Lock::None;
+    Lock lock = Lock::None;  // of the tab
     int tab = 0;
 };
 constexpr string_view lord = "UI_ThronePopup", summon = "UI_SpawnPopup";
@@ -33,16 +34,16 @@ constexpr Kind kinds[] = {
     {Type::StageClear, "", " 스테이지 클리어"},
     {Type::CriticalPerAbil, "치명타 확률 강화 훈련 LV ", " 달성", lord},
     {Type::LevelUp, "레벨 ", " 달성"},
-    {Type::EnterGuild, "길드 가입/창설", "", "UI_GuildPopup", Lock::GuildMenu},
+    {Type::EnterGuild, "길드 가입/창설", "", "UI_GuildPopup"},
     {Type::CriticalRatioAbil, "치명타 피해량 강화 훈련 LV ", "회", lord},
-    {Type::GetCostume, "의상 구매 ", "회", "UI_CostumePopup", Lock::CostumeMenu},
+    {Type::GetCostume, "의상 구매 ", "회", "UI_CostumePopup"},
     {Type::HorseStatLevel, "조련 종합 레벨 ", "회", lord, Lock::HorseStat, int(Tab::Horse)},
-    {Type::CostumeLevel, "의상 강화 ", "회", "UI_CostumePopup", Lock::CostumeMenu},
+    {Type::CostumeLevel, "의상 강화 ", "회", "UI_CostumePopup"},
     {Type::BrotherLevel, "의형제 인연 강화 ", "회", lord, Lock::BrotherMenu, int(Tab::Brother)},
-    {Type::GetLegendPartner, "전설 장수 모집 ", "명 모집", "UI_PartnerPopup", Lock::PartnerMenu},
-    {Type::GetHeroPartner, "영웅 장수 모집 ", "명 모집", "UI_PartnerPopup", Lock::PartnerMenu},
-    {Type::WeaponSpawn, "무기 소환 ", "회", summon, Lock::SpawnMenu, int(SpawnMenu::Weapon)},
-    {Type::AmulletSpawn, "목걸이 소환 ", "회", summon, Lock::SpawnMenu, int(SpawnMenu::Amullet)},
+    {Type::GetLegendPartner, "전설 장수 모집 ", "명 모집", "UI_PartnerPopup"},
+    {Type::GetHeroPartner, "영웅 장수 모집 ", "명 모집", "UI_PartnerPopup"},
+    {Type::WeaponSpawn, "무기 소환 ", "회", summon, Lock::None, int(SpawnMenu::Weapon)},
+    {Type::AmulletSpawn, "목걸이 소환 ", "회", summon, Lock::None, int(SpawnMenu::Amullet)},
     {Type::RingSpawn, "반지 소환 ", "회", summon, Lock::Ring, int(SpawnMenu::Ring)},
     {Type::BraceletSpawn, "팔찌 소환 ", "회", summon, Lock::ArmletMenu, int(SpawnMenu::Bracelete)},
     {Type::None, "", ""},
@@ -106,7 +107,7 @@ bool FirstWeek::HasWay(const Mission& mission) { return !KindOf(mission).window.
 
 void FirstWeek::GoTo(const Mission& mission) {
     const Kind& kind = KindOf(mission);
-    UI_Popup* window = Events::Open(kind.window, kind.lock);
+    UI_Popup* window = Windows::OpenLinked(kind.window, kind.lock);
     if (!window) return;
     if (auto* growth = window->object.Get<UI_ThronePopup>()) growth->OpenForceUI(kind.tab);
     if (auto* summons = window->object.Get<UI_SpawnPopup>()) summons->SetOpenMenuNum(SpawnMenu(kind.tab));

@@ -6,11 +6,12 @@
 #include "screens/events/Events.h"
 #include "screens/events/newcomers/Gifts.h"
 #include "screens/events/parts/RewardTile.h"
+#include "screens/shared/Windows.h"
 
 class UI_FirstRewardPanel : public layout::UI_FirstRewardPanel {
 public:
     void Claim() { FirstPurchase::Claim(); }
-    void OpenShop() { Events::Open("UI_ShopPopup", ContentLockType::ShopMenu); }
+    void OpenShop() { Windows::OpenLinked("UI_ShopPopup"); }
 
 private:
     void Redraw() override {

@@ -6,7 +6,6 @@
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
-#include "screens/badges/UI_AlarmPointManager.h"
 #include "screens/quests/guide/QuestProgress.h"
 #include "screens/quests/guide/UI_NewContentsOpenPopup.h"
 #include "screens/rewards/RewardManager.h"
@@ -50,22 +49,6 @@ Found<const Chart::Quest::Item> QuestManager::NowQuest() { return Chart::Quest->
 QuestType QuestManager::NowQuestType() {
     auto quest = NowQuest();
     return quest ? quest->QuestType : QuestType::None;
-}
-
-QuestType QuestManager::NextDeed() {
-    using enum QuestType;
-    auto hasWork = [](AlarmPoint dot) { return UI_AlarmPointManager::instance->IsLit(dot); };
-    switch (QuestType goal = NowQuestType()) {
-        case CombineWeapon: return hasWork(AlarmPoint::WeaponButton) ? goal : SpawnWeapon;
-        case PartnerFusion: return hasWork(AlarmPoint::PartnerFusionButton) ? goal : SpawnPartner;
-        case PartnerRankUp: return hasWork(AlarmPoint::PartnerRankUpButton) ? goal : SpawnPartner;
-        case EnchantSkill:
-            return hasWork(AlarmPoint::SkillActiveMenuButton) || hasWork(AlarmPoint::SkillPassiveMenuButton)
-                       ? goal
-                       : SpawnSkill;
-        case EnchantSkillCollect: return hasWork(AlarmPoint::SkillCollectionButton) ? goal : SpawnSkill;
-        default: return goal;
-    }
 }
 
 int64_t QuestManager::Progress() { return std::max(UserQuest->QuestNowStep, AlreadyDone(NowQuestType())); }

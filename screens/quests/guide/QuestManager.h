@@ -9,7 +9,6 @@ public:
 
     static Found<const Chart::Quest::Item> NowQuest();  // none after the last
     static Define::QuestType NowQuestType();            // None after the last
-    static Define::QuestType NextDeed();  // the goal, or the summon that must first bring spare copies for it
     static int64_t Progress();
     static bool NowCompleteQuest();
 

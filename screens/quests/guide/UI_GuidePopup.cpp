@@ -9,8 +9,13 @@ public:
     void ShowBoard() { Community::OpenBoard(Settings::GetInt("guideBoard")); }
 
 private:
+    void Shown() override {
+        object.alpha = 0;
+        Tween::Fade(object, 1, 1);
+    }
+
     void Clear() override {
-        if (neverToggle->isOn) PlayerOptionManager::instance->SetOpenGuide(false);
+        if (_toggle->isOn) PlayerOptionManager::instance->SetOpenGuide(false);
     }
 };
 COMPONENT(UI_GuidePopup);

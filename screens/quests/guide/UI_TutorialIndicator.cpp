@@ -1,10 +1,7 @@
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 
-#include "battle/stage/StageManager.h"
-#include "core/Catalog.h"
-#include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/TutorialManager.h"
 
 COMPONENT(UI_TutorialIndicator);
 
@@ -14,37 +11,50 @@ void UI_TutorialIndicator::Bind(Binder& bind) {
     bind("step", _sequence);
 }
 
-void UI_TutorialIndicator::Disabled() {
-    std::erase_if(_onScreen, [this](auto& pointer) { return !pointer || pointer == this; });
-}
-
-bool UI_TutorialIndicator::IsInTab() const { return Target().object.Parent()->Get<ToggleButton>(); }
-
-UI_TutorialIndicator* UI_TutorialIndicator::Leading() {
-    if (StageManager::instance->StageType > StageType::Boss) return nullptr;  // in a dungeon
-    auto goal = QuestManager::NextDeed();
-    // Later a stage takes days: the hand would never leave.
-    if (goal == Define::QuestType::StageClear && !catalog->IsBeginner()) return nullptr;
-    auto urgency = [](const UI_TutorialIndicator& pointer) {
-        bool isInTab = pointer.IsInTab();
-        return std::tuple(isInTab, !pointer.Target().isOff, isInTab ? -pointer._sequence : pointer._sequence);
-    };
-    UI_TutorialIndicator* leading = nullptr;
-    for (UI_TutorialIndicator* pointer : _onScreen) {
-        if (!pointer || !std::ranges::count(pointer->_questType, goal)) continue;
-        if (pointer->object.GetAbove<UI_Popup>() != UI->Top() || pointer->Target().isOn) continue;
-        if (!leading || urgency(*pointer) > urgency(*leading)) leading = pointer;
+void UI_TutorialIndicator::Started() {
+    if (IsInTab()) {
+        Target().object.Parent()->Get<ToggleButton>()->change += {this, &UI_TutorialIndicator::FollowTab};
+        FollowTab();
     }
-    return leading && !QuestManager::NowCompleteQuest() ? leading : nullptr;
+    TutorialManager::instance->AddTutorialIndicator(*this);
 }
 
-void UI_TutorialIndicator::AfterUpdate() {
-    static Ref<UI_TutorialIndicator> leading;
-    static int64_t chosenInFrame = -1;
-    if (std::exchange(chosenInFrame, Time::frame) != Time::frame) leading = Leading();
-    if (leading == this && !tutorialImage->object.IsActiveSelf()) Screen::Reveal(Target().object);
-    tutorialImage->SetActive(leading == this);
-    if (leading != this) return;
-    float away = 7 + 7 * std::sin(7 * float(Time::realNow));
-    tutorialImage->object.position = {away / 2, -away, 0};
+// The right page comes before any button on the wrong one; once it is open, its tab is behind the player.
+void UI_TutorialIndicator::FollowTab() {
+    constexpr int first = 9, passed = -1;
+    _sequence = Target().isOn ? passed : first;
+    SetOn(isOn);
 }
+
+void UI_TutorialIndicator::SetOn(bool isOnScreen) {
+    isOn = isOnScreen;
+    if (!Game::IsClosing() && TutorialManager::instance->Concerns(*this))
+        TutorialManager::instance->RefreshTutorialIndicator();
+}
+
+void UI_TutorialIndicator::SetQuestTypes(vector<Define::QuestType> questTypes) {
+    auto& manager = *TutorialManager::instance;
+    bool didConcern = manager.Concerns(*this);
+    _questType = std::move(questTypes);
+    if (didConcern || manager.Concerns(*this)) manager.RefreshTutorialIndicator();
+}
+
+bool UI_TutorialIndicator::EquipByQuestType(Define::QuestType questType) const {
+    return std::ranges::count(_questType, questType);
+}
+
+void UI_TutorialIndicator::OnTutorialImage() { tutorialImage->SetActive(true); }
+
+bool UI_TutorialIndicator::IsInTab() const {
+    auto* button = object.GetAbove<Button>();
+    return button && button->object.Parent()->Get<ToggleButton>();
+}
+
+// Moves the hand while it shows.
+class Beckoning : public Component {
+    void Update() override {
+        float away = 7 + 7 * std::sin(7 * float(Time::realNow));
+        object.position = {away / 2, -away, 0};
+    }
+};
+COMPONENT(Beckoning);

@@ -2,23 +2,29 @@
 #include "core/defs/Define.h"
 #include "screens/quests/guide/UI_TutorialIndicator.layout.h"
 
-// The hand that shows where to touch for the guide quest. Of the pointers in the top window that serve the quest, one
-// shows: that in a tab which is not chosen yet, else the deepest step, a grey button last.
+// A hand that shows where to touch for the guide quest. The TutorialManager decides which ones show.
 class UI_TutorialIndicator : public layout::UI_TutorialIndicator {
 public:
-    static UI_TutorialIndicator* Leading();  // none when there is nothing to show
+    int _sequence = 0;  // its step on the way to the goal
+    bool isOn = false;  // it is on the screen
 
-    void SetQuestTypes(vector<Define::QuestType> questTypes) { _questType = std::move(questTypes); }
+    void SetQuestType(Define::QuestType questType) { SetQuestTypes({questType}); }  // None: it stays dark
+    void SetQuestTypes(vector<Define::QuestType> questTypes);
+    void AddQuestType(Define::QuestType questType) { _questType.push_back(questType); }  // from the next refresh on
+    bool EquipByQuestType(Define::QuestType questType) const;
+    void OnTutorialImage();
+    void OffTutorialImage() { tutorialImage->SetActive(false); }
+
     Button& Target() const { return *object.GetAbove<Button>(); }
     bool IsInTab() const;
 
 private:
     void Bind(Binder& bind) override;
-    void Enabled() override { _onScreen.push_back(this); }
-    void AfterUpdate() override;
-    void Disabled() override;
+    void Started() override;
+    void Enabled() override { SetOn(true); }
+    void Disabled() override { SetOn(false); }
+    void SetOn(bool isOnScreen);
+    void FollowTab();
 
-    static inline vector<Ref<UI_TutorialIndicator>> _onScreen;
     vector<Define::QuestType> _questType;
-    int _sequence = 0;
 };

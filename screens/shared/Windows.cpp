@@ -1,4 +1,4 @@
-#include "scene/menu/Menu.h"
+#include "screens/shared/Windows.h"
 
 #include "battle/stage/StageManager.h"
 #include "core/ui/AlarmManager.h"
@@ -14,6 +14,7 @@ struct Entry {
     string_view window;
     ContentLockType lock;
     When when;
+    bool locksLinks = false;  // the lock also stops an event's link
 };
 
 constexpr Entry entries[] = {
@@ -25,11 +26,11 @@ constexpr Entry entries[] = {
     {"UI_SpawnPopup", SpawnMenu, OutsideDungeons},
     {"UI_DungeonPopup", DungeonMenu, FarmingUnderWay},
     {"UI_StageListPopup", None, FarmingUnderWay},
-    {"UI_GuildPopup", GuildMenu, Farming},
+    {"UI_GuildPopup", GuildMenu, Farming, true},
     {"UI_RoulettePopup", RoulleteMenu, Farming},
     {"UI_PresetPopup", None, Farming},
-    {"UI_CostumePopup", CostumeMenu, Farming},
-    {"UI_ShopPopup", ShopMenu, Always},
+    {"UI_CostumePopup", CostumeMenu, Farming, true},
+    {"UI_ShopPopup", ShopMenu, Always, true},
     {"UI_NewbieRewardPopup", ShopMenu, Always},
     {"UI_DailyRewardPopup", AttendMenu, Always},
     {"UI_PassPopup", PassMenu, Always},
@@ -43,6 +44,7 @@ constexpr Entry entries[] = {
     {"UI_AchievementPopup", AchievementMenu, Always},
     {"UI_AppointmentPopup", AdminMenu, Always},
     {"UI_DragonPopup", DG08, Always},
+    {"UI_AdsPopup", AdsMenu, Always},
     {"UI_ItemViewPopup", None, Always},
     {"UI_PowerSavePopup", None, Always},
     {"UI_OptionPopup", None, Always},
@@ -50,9 +52,11 @@ constexpr Entry entries[] = {
 
 const Entry& EntryOf(string_view window) {
     auto entry = std::ranges::find(entries, window, &Entry::window);
-    if (entry == std::end(entries)) throw std::logic_error(Text("the menu has no window '{0}'", window));
+    if (entry == std::end(entries)) throw std::logic_error(Text("there is no window '{0}'", window));
     return *entry;
 }
+
+bool IsOpen(ContentLockType lock) { return lock == None || Chart::ContentLock->GetIsConditionOK(lock); }
 
 bool StageRefuses(When when) {
     auto& stage = *StageManager::instance;
@@ -66,16 +70,21 @@ bool StageRefuses(When when) {
 
 }
 
-bool Menu::IsUnlocked(string_view window) {
-    ContentLockType lock = EntryOf(window).lock;
-    return lock == None || Chart::ContentLock->GetIsConditionOK(lock);
+bool Windows::IsUnlocked(string_view window) { return IsOpen(EntryOf(window).lock); }
+
+bool Windows::RefuseIfLocked(ContentLockType lock) {
+    if (IsOpen(lock)) return false;
+    Announce(Chart::ContentLock->GetConditionString(lock));
+    return true;
 }
 
-UI_Popup* Menu::Open(string_view window) {
+UI_Popup* Windows::Open(string_view window) {
     const Entry& entry = EntryOf(window);
-    if (!IsUnlocked(window)) {
-        Announce(Chart::ContentLock->GetConditionString(entry.lock));
-        return nullptr;
-    }
-    return StageRefuses(entry.when) ? nullptr : UI->ShowPopupUI(window);
+    return RefuseIfLocked(entry.lock) || StageRefuses(entry.when) ? nullptr : UI->ShowPopupUI(window);
+}
+
+UI_Popup* Windows::OpenLinked(string_view window, ContentLockType tabLock) {
+    const Entry& entry = EntryOf(window);
+    return (entry.locksLinks && RefuseIfLocked(entry.lock)) || RefuseIfLocked(tabLock) ? nullptr
+                                                                                       : UI->ShowPopupUI(window);
 }
