@@ -15,6 +15,8 @@ struct Message {
     string time;  // universal time, in ISO form
     string tag;   // with the index, it names the message in a report
     uint64_t index = 0;
+
+    bool IsSame(const Message& other) const { return index == other.index && tag == other.tag; }
 };
 
 struct Channel {

@@ -3,87 +3,181 @@
 #include "core/ui/AlarmManager.h"
 #include "services/Service.h"
 #include "social/Operators.h"
-#include "social/chat/EventLines.h"
+#include "social/chat/UIChatList.h"
 #include "social/chat/UIChatManager.h"
+#include "social/chat/UIChatPopup.h"
+
+using ChatText::Literal;
+
+constexpr int timeSize = 26;  // on the bar
+
+static bool IsOwn(const Chat::Message& message) { return message.gamerName == Service::Nickname(); }
+
+static MessageInfo Keep(ChannelInfo& channel, const Chat::Message& message) {
+    channel.messages.push_back(std::make_shared<Chat::Message>(message));
+    if (channel.messages.size() >= ChannelView::NumberCount) channel.messages.pop_front();
+    return channel.messages.back();
+}
+
+ChannelView& UIChatManager::View() const { return *_chatPopup->channelView; }
 
 void UIChatManager::OnJoinChannel(const Chat::Channel& channel) {
     const string& group = channel.key.group;
-    ChannelList[group] = channel.key;
-    if (group == guild) {
-        log.ForgetGuild();
-        for (auto& message : channel.messages) log.AddChatList({ChatItem::Guild, message});
-    } else if (group != world) {
-        AddAlarm(Text("#{0} 채널에 입장했습니다.", group));
+    if (ChannelList.Contains(group)) return;
+    ChannelInfo& joined = ChannelList[group] = {channel.key, channel.capacity, channel.players};
+    for (auto& message : channel.messages) Keep(joined, message);
+    CurrentChannelName = group;
+    View().ShowChannels(ChannelList);
+    if (group == guild) CreateGuildChannelChat(group);
+    else View().ShowPlayers(&joined);
+}
+
+void UIChatManager::CreateGuildChannelChat(string_view channelName) {
+    auto* channel = ChannelList.Find(channelName);
+    if (!channel) return;
+    View().ClearRows();
+    View().ShowPlayers(channel);
+    if (channelName != guild) return;
+    for (auto& message : channel->messages) {
+        _chatPopup->Remove(*message);  // it may have been shown before
+        ShowGuildMessage(message);
     }
-    OnChannelsChange();
+}
+
+void UIChatManager::OnChannelSelected(string_view channelName) {
+    auto* channel = ChannelList.Find(channelName);
+    if (!channel) return;
+    Log("채팅 채널 선택 " + channel->key.name);
+    CreateGuildChannelChat(channelName);
+    SetMenuChat(EnumMenuType::Total);
+    CurrentChannelName = channelName;
 }
 
 void UIChatManager::OnLeaveChannel(const Chat::ChannelKey& key) {
-    ChannelList.Remove(key.group);
-    OnChannelsChange();
+    if (!ChannelList.Remove(key.group)) return;
+    View().ShowChannels(ChannelList);
+    if (key.group != CurrentChannelName) return;
+    if (ChannelList.empty()) View().ClearRows();
+    else CurrentChannelName = ChannelList.begin()->first;
+    View().ShowPlayers(ChannelList.Find(CurrentChannelName));
+}
+
+void UIChatManager::OnLeaveChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string&) {
+    auto* channel = ChannelList.Find(key.group);
+    if (channel && channel->players.Remove(gamerName) && key.group == CurrentChannelName) View().ShowPlayers(channel);
 }
 
 void UIChatManager::OnChatMessage(const Chat::Message& message) {
-    const string& group = message.channel.group;
-    if (!ChannelList.Contains(group)) return;
-    if (message.gamerName == Service::Nickname()) PrevChatBan = false;
-    if (group == world) OnWorldMessage(message);
-    else log.AddChatList({group == guild ? ChatItem::Guild : ChatItem::Channel, message});
+    auto* channel = ChannelList.Find(message.channel.group);
+    if (!channel) return;
+    if (message.channel.group == guild) ShowGuildMessage(Keep(*channel, message));
+    else ShowWorldMessage(Keep(*channel, message));
 }
 
-void UIChatManager::OnWorldMessage(const Chat::Message& message) {
-    bool isSystem = Lower(message.gamerName) == "system";
-    if (isSystem) AlarmManager::instance->ShowNotice(Text("<#00ff00>공지사항 - {0}</color>", message.text));
-    if (isSystem || IsOperator(message.gamerName)) log.AddChatList({ChatItem::Notice, message});
-    else if (EventLines::GetChatContentType(message.text) != EnumChatType::Normal) OnEventLine(message);
-    else log.AddChatList({ChatItem::World, message});
+void UIChatManager::ShowGuildMessage(const MessageInfo& message) {
+    if (IsOwn(*message)) PrevChatBan = false;
+    ChatItem item;
+    SetSimpleText(true, ChatText::Sender(*message, true, timeSize), item.SetData(EnumChatType::GuildChat, message));
+    _chatPopup->AddChatList(EnumMenuType::Guild, item);
 }
 
-void UIChatManager::OnEventLine(const Chat::Message& message) {
-    string sentence = EventLines::Sentence(message.gamerName, message.text, "승급");
-    if (sentence.empty() || !PlayerOptionManager::instance->GetGetItemAlarmOption()) return;
-    log.AddChatList({ChatItem::Deed, message});
+void UIChatManager::ShowWorldMessage(const MessageInfo& message) {
+    ChatItem item;
+    string text = item.SetData(GetChatContentType(message->text), message);
+    if (item._enumChatType != EnumChatType::Normal) return ShowEventLine(item, text);
 
-    // Toasts wait their turn: a flood of these would keep the operators' notices back for ever.
+    const string& sender = message->gamerName;
+    bool isOwn = IsOwn(*message), isSystem = isOwn ? IsOperator(sender) : ChatText::IsSystem(sender);
+    if (isOwn) PrevChatBan = false;
+    text = isSystem ? SetSimpleText(false, sender, Literal(text))
+                    : SetSimpleText(true, ChatText::Sender(*message, false, timeSize), text);
+    _chatPopup->AddChatList(isSystem ? EnumMenuType::System : EnumMenuType::Normal, item);
+    if (isSystem && !isOwn) AlarmManager::instance->ShowNotice(text);
+}
+
+void UIChatManager::ShowEventLine(const ChatItem& item, const string& sentence) {
+    constexpr size_t mostWaiting = 10;
+    bool hasSentence = !sentence.empty() && item._enumChatType != EnumChatType::GetSSSSEquipment;
+    if (!hasSentence || !PlayerOptionManager::instance->GetGetItemAlarmOption()) return;
+    SetSimpleText(false, "", sentence);
+    _chatPopup->AddChatList(EnumMenuType::System, item);
+    if (IsOwn(*item._messageInfo)) return;
+    _eventToasts.push_back(sentence);
+    if (_eventToasts.size() > mostWaiting) _eventToasts.pop_front();
+    if (!_toasting.IsRunning()) _toasting = ShowEventToasts();
+}
+
+// They wait here, not among the notices: a flood of them would keep the operators' back for ever.
+Routine UIChatManager::ShowEventToasts() {
     constexpr double toastSeconds = 8.5;
-    if (message.gamerName == Service::Nickname() || Time::realNow < _nextEventToast) return;
-    _nextEventToast = Time::realNow + toastSeconds;
-    AlarmManager::instance->ShowNotice(sentence);
-}
-
-void UIChatManager::AddAlarm(string_view text) {
-    ChatItem item{ChatItem::Alarm, {}};
-    item._messageInfo.text = text;
-    log.AddChatList(item);
-}
-
-void UIChatManager::OnSuccess(Chat::Success) {
-    constexpr string_view confirmation = "신고 처리가 완료되었습니다.";
-    AddAlarm(confirmation);
-    Announce(confirmation);
-}
-
-static string Explain(const Chat::Error& error) {
-    switch (error.kind) {
-        using enum Chat::ErrorKind;
-        case ChatBan:
-            return Text("채팅이 {0}까지 금지됐습니다.",
-                        Clock::KoreaNow().AddSeconds(double(error.secondsLeft)).ToString());
-        case InvalidMessage: return "보낼 수 없는 내용입니다.";
-        case InvalidChannel: return "사용할 수 없는 채널입니다.";
-        case ChannelNotFound: return "채널을 찾을 수 없습니다.";
-        case ChannelExists: return "이미 있는 채널입니다.";
-        case ChannelFull: return "채널의 인원이 가득 찼습니다.";
-        case WrongPassword: return "비밀번호가 맞지 않습니다.";
-        case NotInGuild: return "길드에 가입되어 있지 않습니다.";
-        case MessageNotFound: return "메시지를 찾을 수 없습니다.";
-        default: return "채팅 서버에 연결하지 못했습니다.";
+    for (; !_eventToasts.empty(); co_await RealSeconds(toastSeconds)) {
+        AlarmManager::instance->ShowNotice(_eventToasts.front());
+        _eventToasts.pop_front();
     }
 }
 
+void UIChatManager::ShowGuildAlarm(string_view text) {
+    ChatItem item;
+    auto line = std::make_shared<Chat::Message>(Chat::Message{.text = string(text)});
+    SetSimpleText(false, "", item.SetData(EnumChatType::GuildAlarm, line));
+    _chatPopup->AddChatList(EnumMenuType::System, item);
+}
+
+void UIChatManager::OnWhisperMessage(const Chat::Message& whisper) {
+    auto* channel = ChannelList.Find(CurrentChannelName);
+    if (!channel) return;
+    Chat::Message line = whisper;
+    line.channel = channel->key;
+    line.text = "[귓속말] " + whisper.text;
+    Keep(*channel, line);
+    View().AddRow().SetViewData(GetChatContentType(line.text), line, IsOwn(line));
+}
+
+// A whisper names no channel: it is kept by the one that was current.
+ChannelInfo* UIChatManager::ChannelOf(const Chat::Message& message) {
+    for (auto& [group, channel] : ChannelList)
+        if (Any(channel.messages, [&](auto& kept) { return kept->IsSame(message); })) return &channel;
+    return nullptr;
+}
+
+void UIChatManager::OnHideMessage(const Chat::Message& message) {
+    if (UIChatList* row = View().FindRow(message)) row->SetMessage(message.text);
+    if (auto* channel = ChannelOf(message))
+        for (auto& kept : channel->messages)
+            if (kept->IsSame(message)) kept->text = message.text;
+}
+
+void UIChatManager::OnDeleteMessage(const Chat::Message& message) {
+    Log("채팅 삭제");
+    View().RemoveRow(message);
+    if (auto* channel = ChannelOf(message))
+        std::erase_if(channel->messages, [&](auto& kept) { return kept->IsSame(message); });
+    _chatPopup->Remove(message);
+}
+
+Chat::Message UIChatManager::KeepSystemLine(string_view text) {
+    Chat::Message line{{}, "SYSTEM", "Girl_5", string(text), Clock::KoreaNow().ToString()};
+    if (auto* channel = ChannelList.Find(CurrentChannelName)) {
+        line.channel = channel->key;
+        Keep(*channel, line);
+    }
+    return line;
+}
+
+void UIChatManager::OnSuccess(Chat::Success) {
+    View().AddRow().SetViewData(EnumChatType::Alarm, KeepSystemLine("신고 처리가 완료되었습니다."), false);
+}
+
 void UIChatManager::OnError(const Chat::Error& error) {
-    Announce(Explain(error), AnnounceType::Warning);
-    if (error.kind != Chat::ErrorKind::ChatBan) return;
-    PrevChatBan = true;
-    _systemMessageQueue.clear();
+    string line(ToText(error.kind));
+    if (error.kind == Chat::ErrorKind::ChatBan) {
+        if (error.secondsLeft == 0) return;
+        string end = Clock::KoreaNow().AddSeconds(double(error.secondsLeft)).ToString();
+        line += Text(" : {0} 까지", end);
+        Announce(Text("채팅이 {0}까지 금지됐습니다.", end), AnnounceType::Warning);
+        PrevChatBan = true;
+    } else if (auto& key = error.channel) {
+        line += Text(" : {0} / {1} / {2}", key->group, key->name, std::to_string(key->number));
+    }
+    KeepSystemLine(line);
 }

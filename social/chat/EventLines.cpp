@@ -6,6 +6,7 @@
 #include "core/util/StatText.h"
 #include "records/partner/UserPartner.h"
 #include "server/data/Item.h"
+#include "social/chat/ChatItem.h"
 #include "tables/equipment/Equipment.h"
 #include "tables/equipment/EquipmentChowal.h"
 #include "tables/growth/Rank.h"
@@ -25,14 +26,16 @@ static const Map<Type, string_view> ChatTypeString = {
     {Type::ChowalSSSSEquipment, "#GET_SSSS_CHOWAL#"},
 };
 
+bool HasNumbers(Type type) { return ChatTypeString.Contains(type) && type != Type::GetSSSSEquipment; }
+
 string Write(Type type, int number, int subNumber) {
-    auto* tag = ChatTypeString.Find(type);
-    if (!tag || type == Type::GetSSSSEquipment) return {};
+    if (!HasNumbers(type)) return {};
+    string_view tag = ChatTypeString.Get(type);
     bool hasTwo = type == Type::UpgradePartner || type == Type::ChowalSSSSEquipment;
-    return hasTwo ? Text("{0}{1}|{2}", *tag, number, subNumber) : Text("{0}{1}", *tag, number);
+    return hasTwo ? Text("{0}{1}|{2}", tag, number, subNumber) : Text("{0}{1}", tag, number);
 }
 
-Type GetChatContentType(string_view text) {
+Type TypeOf(string_view text) {
     for (auto [type, tag] : ChatTypeString)
         if (text.starts_with(tag)) return type;
     return Type::Normal;
@@ -79,7 +82,7 @@ static string RankDeed(int rankID, string_view verb) {
 }
 
 static string Deed(string_view text, string_view rankUpVerb) {
-    Type type = GetChatContentType(text);
+    Type type = TypeOf(text);
     int number = 0, subNumber = 0;
     const char* end = text.data() + text.size();
     const char* next = std::from_chars(text.data() + ChatTypeString.Get(type).size(), end, number).ptr;
@@ -97,7 +100,8 @@ static string Deed(string_view text, string_view rankUpVerb) {
 
 string Sentence(string_view sender, string_view text, string_view rankUpVerb) {
     string deed = Deed(text, rankUpVerb);
-    return deed.empty() ? "" : Text("<#FFE400>[시스템]</color> <#FFE581>{0}</color>님이 {1}", sender, deed);
+    if (deed.empty()) return {};
+    return Text("<#FFE400>[시스템]</color> <#FFE581>{0}</color>님이 {1}", ChatText::Literal(string(sender)), deed);
 }
 
 }

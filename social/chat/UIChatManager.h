@@ -1,19 +1,34 @@
 #pragma once
-#include "core/defs/Define.h"
-#include "social/chat/ChatLog.h"
+#include "social/chat/ChannelView.h"
 
-// The player in chat, for as long as the stage scene runs. The bar and the window show its log.
+class ChatBar;
+class UIChatPopup;
+
+// The player in chat, for as long as the stage scene runs. Reached as ChatUI->.
 class UIChatManager : public Component, Chat::Listener {
 public:
-    static inline Ref<UIChatManager> current;
     static constexpr string_view world = "global", guild = "guild";  // channel groups
 
-    ChatLog log;
-    Event<> OnChannelsChange;
+    Ref<UIChatPopup> _chatPopup;
+    Map<string, ChannelInfo> ChannelList;  // by group
+    string CurrentChannelName;
 
-    Chat::Client& GetChatClient() { return *ChatClient; }
-    vector<string> SendGroups() const;  // the world, his guild if he has one, and the channels he has joined
-    bool SendChatMessage(string_view group, string_view text);  // a refusal is told to the player
+    // UIChatManager.cpp
+    static EnumChatType GetChatContentType(string_view content);  // by the tag that it begins with; else Normal
+    Chat::Client* GetChatClient() const { return ChatClient.get(); }
+    void ChatContents(EnumChatType enumChatType, int contentNumber, int subContentNumber);
+    void SendChatMessage();
+    void JoinGuildChannel();
+    void LeaveGuildChannel();
+    void CheckGuildChatUI();
+    void SetDropDownType(int type);
+    void SetMenuChat(EnumMenuType menuType);
+    string SetSimpleText(bool isNormalChat, string_view nickName, string content);
+    void OpenChatPopup();
+    void OnReportButton(uint64_t index, string_view tag);
+
+    // Arrival.cpp
+    void OnChannelSelected(string_view channelName);
 
 private:
     // UIChatManager.cpp
@@ -21,26 +36,42 @@ private:
     void Started() override;
     void Update() override { ChatClient->Pump(); }
     void Destroyed() override { ChatClient.reset(); }
+    void SetToggleEvent();
+    void SetChatSendType(int type);
     void FollowGuild();
-    void ChatContents(EnumChatType type, int contentNumber, int subContentNumber);
+    void OnClickJoinChannel();
+    void SendReportChat(uint64_t index, const string& tag, const string& reason);
+    void SendCreatePrivateChannel(const Chat::ChannelKey& key, uint32_t maxCount, const string& password);
+    void SendJoinChannel(const Chat::ChannelKey& key);
     Routine CoSendSystemMessage();
 
     // Arrival.cpp
     void OnJoinChannel(const Chat::Channel& channel) override;
     void OnLeaveChannel(const Chat::ChannelKey& key) override;
+    void OnLeaveChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string&) override;
     void OnChatMessage(const Chat::Message& message) override;
-    void OnWhisperMessage(const Chat::Message& message) override { log.AddChatList({ChatItem::Whisper, message}); }
-    void OnHideMessage(const Chat::Message& message) override { log.Hide(message); }
-    void OnDeleteMessage(const Chat::Message& message) override { log.Delete(message); }
+    void OnWhisperMessage(const Chat::Message& whisper) override;
+    void OnHideMessage(const Chat::Message& message) override;
+    void OnDeleteMessage(const Chat::Message& message) override;
     void OnSuccess(Chat::Success) override;
     void OnError(const Chat::Error& error) override;
-    void OnWorldMessage(const Chat::Message& message);
-    void OnEventLine(const Chat::Message& message);
-    void AddAlarm(string_view text);
+    void CreateGuildChannelChat(string_view channelName);
+    void ShowGuildMessage(const MessageInfo& message);
+    void ShowWorldMessage(const MessageInfo& message);
+    void ShowEventLine(const ChatItem& item, const string& sentence);
+    void ShowGuildAlarm(string_view text);
+    Routine ShowEventToasts();
+    Chat::Message KeepSystemLine(string_view text);
+    ChannelInfo* ChannelOf(const Chat::Message& message);
+    ChannelView& View() const;
 
     std::unique_ptr<Chat::Client> ChatClient;
-    Map<string, Chat::ChannelKey> ChannelList;  // by group
+    Ref<ChatBar> _bar;
+    EnumMenuType _nowSendType = EnumMenuType::Normal;
     std::deque<string> _systemMessageQueue;
     bool PrevChatBan = false;  // until a line of his own comes back
-    double _nextEventToast = 0;
+    std::deque<string> _eventToasts;
+    Routine _toasting;
 };
+
+inline Ref<UIChatManager> ChatUI;

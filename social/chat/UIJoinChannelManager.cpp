@@ -1,42 +1,34 @@
-#include "social/chat/UIJoinChannelManager.layout.h"
+#include "social/chat/UIJoinChannelManager.h"
 
-#include "core/ui/AlarmManager.h"
-#include "social/chat/UIChatManager.h"
+#include <charconv>
 
-// Makes a private channel, or joins one. Without a number and a password it joins the open one of that name.
-class UIJoinChannelManager : public layout::UIJoinChannelManager {
-public:
-    void OnClickCreateSend() {
-        uint32_t capacity = NumberIn(*ChannelMaxCountInput);
-        if (RefuseWithoutGroup()) return;
-        if (capacity < 2) return Announce("최대 인원은 2명 이상이어야 합니다.");
-        Client().CreatePrivateChannel(Key(), capacity, ChannelPasswordInput->text);
-        ClosePopupUI();
-    }
-
-    void OnClickJoinSend() {
-        if (RefuseWithoutGroup()) return;
-        Chat::ChannelKey key = Key();
-        const string& password = ChannelPasswordInput->text;
-        if (ChannelNumberInput->text.empty() && password.empty()) Client().JoinOpenChannel(key.group, key.name);
-        else Client().JoinPrivateChannel(key, password);
-        ClosePopupUI();
-    }
-
-private:
-    static Chat::Client& Client() { return UIChatManager::current->GetChatClient(); }
-    static uint32_t NumberIn(const Input& input) { return uint32_t(std::max(std::atoi(input.text.c_str()), 0)); }
-
-    Chat::ChannelKey Key() const {
-        string_view name = Trim(ChannelNameInput->text);
-        return {string(Trim(ChannelGroupInput->text)), string(name.empty() ? "default" : name),
-                NumberIn(*ChannelNumberInput)};
-    }
-
-    bool RefuseWithoutGroup() const {
-        if (!Key().group.empty()) return false;
-        Announce("채널 그룹을 입력해주세요.");
-        return true;
-    }
-};
 COMPONENT(UIJoinChannelManager);
+
+template <class T> static T NumberIn(const Input& input) {
+    string_view text = Trim(input.text);
+    T number = 0;
+    return std::from_chars(text.begin(), text.end(), number).ptr == text.end() ? number : 0;
+}
+
+void UIJoinChannelManager::SetData(Create onCreateChannel, Join onJoinChannel) {
+    OnCreateChannel = std::move(onCreateChannel);
+    OnJoinChannel = std::move(onJoinChannel);
+}
+
+Chat::ChannelKey UIJoinChannelManager::Key() const {
+    return {string(Trim(ChannelGroupInput->text)), string(Trim(ChannelNameInput->text)),
+            NumberIn<uint64_t>(*ChannelNumberInput)};
+}
+
+void UIJoinChannelManager::OnClickCreateSend() {
+    Chat::ChannelKey key = Key();
+    if (key.name.empty()) key.name = "default";
+    auto capacity = NumberIn<uint32_t>(*ChannelMaxCountInput);
+    if (!key.group.empty() && capacity >= 2) OnCreateChannel(key, capacity, ChannelPasswordInput->text);
+    ClosePopupUI();
+}
+
+void UIJoinChannelManager::OnClickJoinSend() {
+    if (!Key().group.empty()) OnJoinChannel(Key());
+    ClosePopupUI();
+}

@@ -1,21 +1,24 @@
 #include "social/chat/UIReportManager.h"
 
-#include "social/chat/UIChatManager.h"
-
 COMPONENT(UIReportManager);
 
-void UIReportManager::SetData(const Chat::Message& message) {
-    _message = message;
+void UIReportManager::SetData(uint64_t index, string_view tag, const Map<string, string>& reasons, Report onReport) {
+    Index = index;
+    Tag = tag;
+    OnReport = std::move(onReport);
+    reportDict = reasons;
+    _reasonDropdown->options.clear();
+    for (auto& [key, text] : reasons) _reasonDropdown->options.push_back(text);
+}
+
+void UIReportManager::Quote(const Chat::Message& message) {
     _nameText->text = message.gamerName;
     _messageText->text = message.text;
-    for (auto& [key, text] : UIChatManager::current->GetChatClient().ReportReasons()) {
-        _reasonKeys.push_back(key);
-        _reasonDropdown->options.push_back(text);
-    }
 }
 
 void UIReportManager::OnClickReport() {
-    if (size_t chosen = _reasonDropdown->value; chosen < _reasonKeys.size())
-        UIChatManager::current->GetChatClient().Report(_message.index, _message.tag, _reasonKeys[chosen]);
+    auto chosen = std::ranges::find_if(
+        reportDict, [&](auto& reason) { return reason.second == _reasonDropdown->options.at(_reasonDropdown->value); });
+    if (chosen != reportDict.end()) OnReport(Index, Tag, chosen->first);
     ClosePopupUI();
 }

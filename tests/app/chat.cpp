@@ -1,9 +1,11 @@
 #include "core/PlayerOptionManager.h"
+#include "core/ui/AlarmManager.h"
 #include "engine/draw/lettering.h"
 #include "records/guild/MyGuild.h"
 #include "services/Guilds.h"
 #include "social/chat/EventLines.h"
 #include "social/chat/UIChatManager.h"
+#include "social/chat/UIChatPopup.h"
 #include "tests/app/Started.h"
 
 using enum EnumMenuType;
@@ -12,9 +14,22 @@ class Chatting : public Playing {
 protected:
     static string Lines(EnumMenuType menu) {
         string lines;
-        for (auto& item : UIChatManager::current->log.List(menu)) lines += item._messageInfo.text + ";";
+        for (auto& item : ChatUI->_chatPopup->List(menu)) lines += item._messageInfo->text + ";";
         return lines;
     }
+    static void Type(string_view text) {
+        ChatUI->_chatPopup->ChatInput->text = text;
+        ChatUI->SendChatMessage();
+        Run(1);
+    }
+    static string Texts(const Object& part) {
+        string texts;
+        for (Label* label : part.GetAllBelow<Label>(false)) texts += label->PlainText() + ";";
+        return texts;
+    }
+    static string Bar() { return Texts(*Find("openChatButton")); }
+    static string Toasts() { return Texts(AlarmManager::instance->object); }
+    static string Kept(string_view group) { return ChatUI->ChannelList.Find(group)->messages.back()->text; }
     static void Ban(int seconds) {
         Knobs::Operate("BanFromChat", Json::Record({{"nickname", "시험군주"}, {"seconds", seconds}}));
     }
@@ -36,7 +51,7 @@ TEST_F(Chatting, OnlyLinesThatAGameWritesBecomeSentences) {
                         "#GET_SSSS_CHOWAL#36|99", "#GET_SSSS#36", "#GET_UPGRADE_PARTNER#1023|2"})
         EXPECT_EQ(EventLines::Sentence("관우", forged, "승급"), "") << forged;
 
-    EXPECT_FALSE(UIChatManager::current->SendChatMessage("global", " #GET_ITEM#36"));
+    Type(" #GET_ITEM#36");
     Knobs::Say("관우", "global", "#GET_ITEM#1");
     Knobs::Say("관우", "whisper", "#GET_ITEM#36");
     Run(1);
@@ -57,8 +72,7 @@ TEST_F(Chatting, EventLinesLeaveFiveSecondsApartAndNotDuringABan) {
     Pass(5);
     EXPECT_EQ(sent["Chat.Send"].size(), 2);
 
-    UIChatManager::current->SendChatMessage("global", "풀렸다");
-    Run(1);
+    Type("풀렸다");
     Above::ChatContents(EnumChatType::ChowalSSSSEquipment, 36, 2);
     Pass(6);
     EXPECT_EQ(Lines(Total), "#GET_SSSS_CHOWAL#36|2;풀렸다;#GET_ITEM#36;");
@@ -79,48 +93,86 @@ TEST_F(Chatting, TheGuildsChannelFollowsTheGuild) {
     EXPECT_EQ(Lines(Normal), "");
     EXPECT_EQ(Lines(System), "길드 가입 요청이 승인됐습니다.;");
 
+    ChatUI->OnChannelSelected("guild");
+    EXPECT_EQ(Lines(Guild), "길드에만;어제의 말;");
+
+    ChatUI->LeaveGuildChannel();
+    Run(1);
+    Type("아무도 못 듣는 말");
+    EXPECT_EQ(sent["Chat.Send"].size(), 1);
+    EXPECT_EQ(ChatUI->_chatPopup->ChatInput->text, "");
+
+    Press("guildTab");
     Service::LeaveGuild().Blocking();
     MyGuild->SetGuildItem({});
     Run(1);
     EXPECT_FALSE(Find("guildTab"));
-    EXPECT_EQ(Lines(Total), Lines(System));
+    EXPECT_EQ(ChatUI->_chatPopup->NowMenu(), Total);
+    EXPECT_EQ(ChatUI->_chatPopup->_chatDropdownType->options.size(), 1);
 }
 
-TEST_F(Chatting, WhoTypesWhatItsMakerTypedTalksInHisChannel) {
-    Press("openChatButton");
-    auto join = [](string group, string password) {
-        Press("JoinChannelButton");
-        Find("ChannelGroupInput")->Get<Input>()->text = group;
-        Find("ChannelPasswordInput")->Get<Input>()->text = password;
-        Press("JoinButton");
-        Run(0.6f);
-    };
-    Knobs::Say("관우", "global", "모이자");
-    for (auto [group, password] : {std::pair{"도원", ""}, {"밀실", "복숭아"}}) {
-        Json key = Json::Record({{"group", group}, {"name", "default"}, {"number", 0}});
-        Json values = Json::Record({{"channel", key}, {"capacity", 2}, {"password", password}, {"text", "왔는가"}});
-        ASSERT_TRUE(Knobs::As("관우", Service::Query("Chat.CreatePrivateChannel", values)).IsSuccess());
-        join(group, "틀린 말");
-        join(group, password);
-        Knobs::As("관우", Service::Query("Chat.Send", values));
-        Find("ChatInput")->Get<Input>()->text = "왔소";
-        Press("SendButton");
-        Run(0.6f);
-        ASSERT_TRUE(Lines(Normal).starts_with("왔소;왔는가;")) << group;
-        EXPECT_EQ(UIChatManager::current->log.List(Normal).front()._messageInfo.channel.group, group);
+TEST_F(Chatting, EachKindOfLineGoesToItsPlaces) {
+    Knobs::Say("관우", "global", "<size=90>안녕");
+    Knobs::Say("장비", "whisper", "비밀");
+    Run(1);
+    EXPECT_HAS(Bar(), "관우 (20");
+    EXPECT_HAS(Bar(), ";<size=90>안녕;");
+    EXPECT_EQ(Lines(Total), "<size=90>안녕;");
+    EXPECT_EQ(Kept("global"), "[귓속말] 비밀");
+
+    Knobs::Operate("Announce", Json::Record({{"text", "<size=90>점검"}}));
+    Run(1);
+    for (string shown : {Bar(), Toasts()}) EXPECT_HAS(shown, "공지사항 - <size=90>점검");
+    EXPECT_EQ(Lines(System), "<size=90>점검;");
+
+    ChatUI->GetChatClient()->JoinOpenChannel("guild", "남의 것");
+    Run(1);
+    EXPECT_EQ(Kept("global"), "InvalidChannel : guild / 남의 것 / 0");
+    EXPECT_EQ(Lines(Total), "<size=90>점검;<size=90>안녕;");
+}
+
+TEST_F(Chatting, EveryGainGetsItsToastButANoticeDoesNotWaitForThem) {
+    for (auto name : {"관우", "장비", "조운"}) Knobs::Say(name, "global", "#GET_ITEM#36");
+    Knobs::Operate("Announce", Json::Record({{"text", "점검"}}));
+    Pass(4);
+    for (auto toast : {"관우님이", "점검", "장비님이", "조운님이"}) {
+        EXPECT_HAS(Toasts(), toast);
+        Pass(8);
     }
 }
 
-TEST_F(Chatting, ListsKeepTheNewestAndFollowTheOperators) {
-    for (int number = 1; number <= 102; ++number) Knobs::Say("관우", "global", std::to_string(number));
+TEST_F(Chatting, TheViewCountsWhoIsInTheCurrentChannel) {
+    Json key = Json::Record({{"group", "도원"}, {"name", "결의"}, {"number", 0}});
+    Json values = Json::Record({{"channel", key}, {"capacity", 3}, {"password", ""}, {"text", "왔는가"}});
+    ASSERT_TRUE(Knobs::As("관우", Service::Query("Chat.CreatePrivateChannel", values)).IsSuccess());
+    Press("openChatButton");
+    Press("JoinChannelButton");
+    Find("ChannelGroupInput")->Get<Input>()->text = "도원";
+    Find("ChannelNameInput")->Get<Input>()->text = "결의";
+    Press("JoinButton");
     Run(1);
-    auto& log = UIChatManager::current->log;
-    EXPECT_EQ(log.List(Total).back()._messageInfo.text, "3");
-    EXPECT_EQ(log.List(Normal).back()._messageInfo.text, "53");
+    EXPECT_EQ(TextOf("ChannelUserCount"), "2 / 3");
 
-    Knobs::Operate("DeleteMessage", Json::Record({{"index", log.List(Total)[0]._messageInfo.index}}));
-    Knobs::Operate("HideMessage", Json::Record({{"index", log.List(Total)[1]._messageInfo.index}}));
+    Knobs::As("관우", Service::Query("Chat.Send", values));
+    Knobs::As("관우", Service::Query("Chat.Leave", key));
+    Run(1);
+    EXPECT_EQ(TextOf("ChannelUserCount"), "1 / 3");
+    Type("세상에");
+    EXPECT_EQ(Lines(Normal), "세상에;왔는가;");
+    EXPECT_EQ(Kept("global"), "세상에");
+}
+
+TEST_F(Chatting, ListsKeepTheNewestAndFollowTheOperators) {
+    for (int number = 1; number <= 202; ++number) Knobs::Say("관우", "global", std::to_string(number));
+    Run(1);
+    auto& all = ChatUI->_chatPopup->List(Total);
+    EXPECT_EQ(ChatUI->ChannelList.Find("global")->messages.front()->text, "4");
+    EXPECT_EQ(all.back()._messageInfo->text, "103");
+    EXPECT_EQ(ChatUI->_chatPopup->List(Normal).back()._messageInfo->text, "153");
+
+    Knobs::Operate("DeleteMessage", Json::Record({{"index", all[0]._messageInfo->index}}));
+    Knobs::Operate("HideMessage", Json::Record({{"index", all[1]._messageInfo->index}}));
     Run(1);
     for (auto menu : {Total, Normal})
-        EXPECT_TRUE(Lines(menu).starts_with("운영 정책에 따라 가려진 메시지입니다.;100;"));
+        EXPECT_TRUE(Lines(menu).starts_with("운영 정책에 따라 가려진 메시지입니다.;200;"));
 }
