@@ -21,12 +21,12 @@ void PlayerOptionManager::TargetFrameChange() {
 
 void PlayerOptionManager::SetBgmVolume(float volume) {
     Prefs::SetFloat("BgmVolume", volume);
-    SoundManager::instance->SetBgmVolume(volume);
+    SoundManager::instance->bgmVolume(volume);
 }
 
 void PlayerOptionManager::SetSfxVolume(float volume) {
     Prefs::SetFloat("SfxVolume", volume);
-    SoundManager::instance->SetSfxVolume(volume);
+    SoundManager::instance->sfxVolume(volume);
 }
 
 void PlayerOptionManager::SetSoundOption() { SoundManager::instance->SetAllSoundVolumeGetValue(); }

@@ -2,8 +2,8 @@
 
 #include "core/ui/AlarmManager.h"
 #include "core/ui/popups/AlertUI.h"
+#include "core/util/ServerTime.h"
 #include "server/Hooks.h"
-#include "server/ServerClock.h"
 #include "server/StaticManager.h"
 #include "services/Community.h"
 #include "services/Service.h"
@@ -42,7 +42,7 @@ void BackendManager::Created() {
     }};
 }
 
-void BackendManager::Destroyed() { ServerClock::Forget(); }
+void BackendManager::Destroyed() { Clock::Follow({}); }
 
 void BackendManager::SetErrorHandler() {
     Action<> quit{this, [] { Game::isQuitting = true; }};
@@ -116,7 +116,7 @@ Routine BackendManager::Warn(string text, bool isAutoConfirm, Action<> confirmed
 
 Later<bool> BackendManager::CheckNowTime() {
     constexpr int mostFailures = 4;
-    bool isKnown = ServerClock::Set(co_await Service::ServerTime());
+    bool isKnown = Util::FollowServerTime(co_await Service::ServerTime());
     GetServerTimeFailCount = isKnown ? 0 : GetServerTimeFailCount + 1;
     if (GetServerTimeFailCount <= mostFailures) co_return true;
     BackToTitle("서버와 접속이 원할하지 않습니다. 타이틀로 돌아갑니다.");

@@ -12,7 +12,7 @@ public:
     void BackToTitle(string_view warning);  // while one such warning is open, it stays the only one
     void StartAnew();                       // at the title: nothing of the play before goes on, and no error holds
     Later<bool> CheckNowTime();             // false when the connection has been given up
-    Later<bool> WaitForServerTime();        // checks until it has set the ServerClock; false after an error
+    Later<bool> WaitForServerTime();        // checks until it has set the clock; false after an error
 
     // Saving.cpp
     // Sends the changed tables; with none, that is a success. After an error, and before the stage scene, it is

@@ -98,6 +98,10 @@ ENUM(UIEvent, Click, Drag, Down, Up);
 // Whether a buff's name is that of a stat. "None" is not.
 bool IsStatType(string_view type);
 
+namespace Util {
+template <Enum T> T StringToEnum(string_view data) { return T(NamesOf(T()).ValueOf(data)); }  // throws for no member
+}
+
 }
 
 ENUM(StageType, Normal, Boss, DG01, DG02, DG03, DG04, DG05, DG06, GUILD_DG01, DG07, DG08, PVP);

@@ -200,6 +200,27 @@ const Lookup<DragonType, string> ElementType = {
     {DragonType::Dark, "암"}, {DragonType::Earth, "지"},
 };
 
+const Lookup<DragonType, Color> ElementTypeColor = {
+    {DragonType::Fire, Rgb(255, 0, 0)},         {DragonType::Water, Rgb(0, 0, 255)},
+    {DragonType::Electronic, Rgb(255, 235, 4)}, {DragonType::Dark, Rgb(128, 0, 128)},
+    {DragonType::Earth, Rgb(0, 255, 0)},
+};
+
+const Lookup<StatType, string> DiceStatTypeTitle = {
+    {StatType::AttackRatio, "공격력 증가"},        {StatType::HpRatio, "체력 증가"},
+    {StatType::CriticalPer, "치명타 확률 증가"},   {StatType::CriticalRatio, "치명타 피해량 증가"},
+    {StatType::BossDamage, "보스 데미지 증가"},    {StatType::AttackSpeed, "공격속도 증가"},
+    {StatType::MoveSpeed, "이동속도 증가"},        {StatType::GoldGetRatio, "골드 획득량 증가"},
+    {StatType::ExpGetRatio, "경험치 획득량 증가"}, {StatType::ItemGetRatio, "아이템 획득량 증가"},
+};
+
+const Lookup<int, Color> UIGradeNumColorDict = {
+    {0, UI_NORMAL_GradeName}, {1, UI_ADVANCED_GradeName}, {2, UI_RARE_GradeName},
+    {3, UI_UNIQUE_GradeName}, {4, UI_LEGENT_GradeName},   {5, UI_MYTH_GradeName},
+    {6, UI_BEYOND_GradeName}, {7, UI_BEYOND_GradeName},   {8, SSSSGradeName},
+    {9, ZGradeName},
+};
+
 const Lookup<string_view, int> GradeByInt = {
     {"D", 0}, {"C", 1}, {"B", 2}, {"A", 3}, {"S", 4}, {"SS", 5}, {"SSS", 6}, {"SSSS", 7}, {"Z", 8}, {"ZZ", 9},
 };

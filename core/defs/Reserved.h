@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Lookup.h"
 
 // Kinds that belong to the shared vocabulary but that no rule of the game reads.
 namespace Define {
@@ -57,5 +58,19 @@ ENUM(SkillAttType, Physics, Fire, Water, Wind, Lightning);
 ENUM(OccuState, OccuPossible, OccuPied, Batch, NoOccu);
 ENUM(AdType, Rullet, ItemDropBuff, BossTimeBuff, CombatBuff, WeaponSpawn, ArmorSpawn, SkillSpawn, PartnerSpawn,
      OfflineReward, FreeGem, DailyMission, None);
+
+inline const Lookup<EnumThroneStat, string> ThroneStatStat = {
+    {EnumThroneStat::Force, "공격력"},           {EnumThroneStat::Command, "체력"},
+    {EnumThroneStat::Intellect, "스킬 쿨타임"},  {EnumThroneStat::Politics, "골드 획득량"},
+    {EnumThroneStat::Charm, "아이템 획득 확률"},
+};
+inline const Lookup<EnumRankStat, string> RankStatStat = {
+    {EnumRankStat::Attack, "공격력"},
+    {EnumRankStat::Hp, "체력"},
+    {EnumRankStat::SkillAttack, "스킬 피해량"},
+    {EnumRankStat::BossAttack, "보스 피해량"},
+    {EnumRankStat::BatchAttack, "장수 배치 공격력"},
+    {EnumRankStat::BatchHp, "장수 배치 체력"},
+};
 
 }

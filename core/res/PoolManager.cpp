@@ -1,12 +1,19 @@
 #include "core/res/PoolManager.h"
 
+#include "core/util/Objects.h"
+
 COMPONENT(Poolable);
 COMPONENT(PoolManager);
+
+void PoolManager::Init() {
+    if (!_root) _root = &Object::Create("@Pool_Root", &object);
+}
 
 PoolManager::Pool& PoolManager::PoolOf(string_view layout) {
     Pool& pool = _pool[layout];
     if (!pool.Root) {
-        pool.Root = &Object::Create(Text("{0}_Root", layout), &object);
+        Init();
+        pool.Root = &Object::Create(Text("{0}_Root", layout), _root);
         pool.Root->SetActive(false);
     }
     return pool;
@@ -14,9 +21,7 @@ PoolManager::Pool& PoolManager::PoolOf(string_view layout) {
 
 // Below the hidden root, so that it wakes only when it stands in its place.
 static Poolable& Create(string_view layout, Object& root) {
-    Object& made = Make(layout, &root);
-    auto* poolable = made.Get<Poolable>();
-    return poolable ? *poolable : made.Add<Poolable>();
+    return Util::GetOrAddComponent<Poolable>(Make(layout, &root));
 }
 
 Object& PoolManager::Pop(string_view layout, Object* parent, std::optional<Vec3> start) {
@@ -37,6 +42,7 @@ Object& PoolManager::Pop(string_view layout, Object* parent, std::optional<Vec3>
 
 void PoolManager::Push(Object& used) {
     auto* poolable = used.Get<Poolable>();
+    if (!_pool.Contains(used.name)) used.name = Extension::DeleteClone(used.name);
     if (!poolable || !_pool.Contains(used.name)) return used.Destroy();
     if (!std::exchange(poolable->IsUsing, false)) return;  // parked twice, it would go to two owners
     poolable->IsInit = false;
@@ -44,6 +50,19 @@ void PoolManager::Push(Object& used) {
     Pool& pool = PoolOf(used.name);
     used.SetParent(pool.Root);
     pool.parked.push_back(poolable);
+}
+
+void PoolManager::CreatePool(string_view layout, int count) {
+    for (Object& root = *PoolOf(layout).Root; count > 0; --count) Push(Create(layout, root).object);
+}
+
+std::optional<Template> PoolManager::GetOriginal(string_view name) const {
+    return _pool.Contains(name) ? std::optional(Template{string(name)}) : std::nullopt;
+}
+
+void PoolManager::ClearPool(string_view name) {
+    if (Pool* pool = _pool.Find(name)) pool->Root->Destroy();
+    _pool.Remove(name);
 }
 
 void PoolManager::Clear() {

@@ -7,6 +7,11 @@ public:
     bool IsInit = false;  // for whoever prepares it once; parking clears it
 };
 
+// What objects are copied from: a layout that exists.
+struct Template {
+    string name;
+};
+
 // Parks objects instead of destroying them, by the name of their layout. Parked ones survive scene changes.
 class PoolManager : public Singleton<PoolManager> {
 public:
@@ -15,6 +20,10 @@ public:
     template <class T> T& Pop(Object& parent) { return *Pop(TypeOf<T>().name, &parent).template Get<T>(); }
     void Push(Object& used);  // what belongs to no pool is destroyed
 
+    void Init();                                     // makes "@Pool_Root"; the first pool does so too
+    void CreatePool(string_view layout, int count);  // ahead of need
+    std::optional<Template> GetOriginal(string_view name) const;
+    void ClearPool(string_view name);
     void Clear();
 
 private:
@@ -24,4 +33,5 @@ private:
     };
     Pool& PoolOf(string_view layout);
     Map<string, Pool> _pool;
+    Ref<Object> _root;
 };

@@ -1,26 +1,9 @@
 #include "core/res/SoundManager.h"
 
 #include "core/PlayerOptionManager.h"
+#include "core/res/ResourceManager.h"
 
 COMPONENT(SoundManager);
-
-namespace {
-struct SoundData {
-    SoundType soundType = SoundType::SFX;
-    bool isLoop = false;
-    bool isSeries = false;  // its variations are the steps of a scale
-};
-
-SoundData DataOf(string_view soundName) {
-    static const Map<string_view, SoundData> unusual = {
-        {"BGM", {SoundType::BGM, true}},
-        {"Lobby", {SoundType::BGM, true}},
-        {"RangeLoopSound", {SoundType::SFX_LOOP, true}},
-        {"LevelUpSound", {.isSeries = true}},
-    };
-    return unusual.Get(soundName);
-}
-}
 
 int RisingSeries::NextStep() {
     static constexpr int rise[] = {1, 2, 3, 4, 5, 6, 7, 8};
@@ -46,19 +29,51 @@ Ref<AudioSource> SoundManager::PlaySoundOneShop(string_view soundName) {
     return source;
 }
 
+Ref<AudioSource> SoundManager::PlaySound(const SoundData& soundData) {
+    if (soundData.soundType != SoundType::BGM) return isCutSceneStarted ? nullptr : &SetAudio(soundData);
+    SetAudio(soundData);
+    return nullptr;
+}
+
+void SoundManager::PlaySoundVoiceAsync(string_view soundName, Action<AudioSource&> OnComplete) {
+    auto soundData = ResourceManager::Load<SoundData>(soundName);
+    if (soundData && OnComplete) OnComplete(SetAudio(*soundData));
+}
+
 AudioSource* SoundManager::Prepare(string_view soundName) {
-    auto [type, isLoop, isSeries] = DataOf(soundName);
-    if (type != SoundType::BGM && _sfxVolume <= 0) return nullptr;
-    if (!Audio::Has(soundName)) {
-        LogOnce(Text("there is no sound {0}", soundName));
-        return nullptr;
+    const SoundData* soundData = soundDatas.Find(soundName);
+    if (!soundData) {
+        auto loaded = ResourceManager::Load<SoundData>(soundName);
+        if (!loaded) {
+            LogOnce(Text("there is no sound {0}", soundName));
+            return nullptr;
+        }
+        soundData = &(soundDatas[soundName] = *loaded);
     }
-    if (type == SoundType::BGM) StopBgmSound();  // it fades out while the new piece fades in
-    AudioSource& source = GetAudioSource(type);
-    source.clip = isSeries ? Text("{0}_{1}", soundName, _series.NextStep()) : string(soundName);
-    source.volume = GetVolume(type);
-    source.loop = isLoop;
-    return &source;
+    return soundData->soundType == SoundType::BGM || _sfxVolume > 0 ? &Prepare(*soundData) : nullptr;
+}
+
+AudioSource& SoundManager::Prepare(const SoundData& soundData) {
+    if (soundData.soundType == SoundType::BGM) StopBgmSound();  // it fades out while the new piece fades in
+    AudioSource& source = GetAudioSource(soundData.soundType);
+    source.clip = soundData.isSeries ? Text("{0}_{1}", soundData.audioClip, _series.NextStep()) : soundData.audioClip;
+    source.volume = GetVolume(soundData.soundType);
+    if (auto* ear = soundData.is3DSound ? Object::FindAny<Camera>() : nullptr)
+        source.volume /= std::max((ear->object.WorldPosition() - source.object.WorldPosition()).Length(), 1.f);
+    source.loop = soundData.isLoop;
+    source.pitch = soundData.pitch;
+    return source;
+}
+
+AudioSource& SoundManager::SetAudio(const SoundData& soundData) {
+    AudioSource& source = Prepare(soundData);
+    source.Play();
+    return source;
+}
+
+AudioSource* SoundManager::GetAudioSourceLoop(SoundType soundType) {
+    auto& sources = audioSources[soundType];
+    return sources.empty() ? nullptr : &*sources.front();
 }
 
 AudioSource& SoundManager::GetAudioSource(SoundType soundType) {
@@ -72,26 +87,35 @@ void SoundManager::Stop(SoundType soundType) {
     for (auto& source : audioSources[soundType]) source->Stop();
 }
 
-void SoundManager::Apply(SoundType soundType, float volume) {
-    for (auto& source : audioSources[soundType]) source->volume = volume;
+void SoundManager::ClearAllSound() {
+    for (auto type : {SoundType::BGM, SoundType::SFX, SoundType::SFX_LOOP}) Stop(type);
 }
 
-void SoundManager::SetBgmVolume(float volume) {
-    if (std::exchange(_bgmVolume, volume) != volume) Apply(SoundType::BGM, volume);
+void SoundManager::SetCutSceneSound(bool isCutSceneStart) {
+    isCutSceneStarted = isCutSceneStart;
+    for (auto& source : audioSources[SoundType::BGM]) source->volume = isCutSceneStart ? 0 : _bgmVolume;
 }
 
-void SoundManager::SetSfxVolume(float volume) {
-    _sfxVolume = volume;
-    Apply(SoundType::SFX, volume);
-    Apply(SoundType::SFX_LOOP, volume);
+void SoundManager::HangleOnChangedAudioSound(SoundType changeSoundType) {
+    for (auto& source : audioSources[changeSoundType]) source->volume = GetVolume(changeSoundType);
+}
+
+void SoundManager::bgmVolume(float volume) {
+    if (std::exchange(_bgmVolume, volume) != volume) HangleOnChangedAudioSound(SoundType::BGM);
+}
+
+void SoundManager::sfxVolume(float volume) {
+    if (std::exchange(_sfxVolume, volume) == volume) return;
+    HangleOnChangedAudioSound(SoundType::SFX);
+    HangleOnChangedAudioSound(SoundType::SFX_LOOP);
 }
 
 void SoundManager::SetAllSoundVolume(float volume) {
-    SetBgmVolume(volume);
-    SetSfxVolume(volume);
+    bgmVolume(volume);
+    sfxVolume(volume);
 }
 
 void SoundManager::SetAllSoundVolumeGetValue() {
-    SetBgmVolume(PlayerOptionManager::instance->GetBgmVolume());
-    SetSfxVolume(PlayerOptionManager::instance->GetSfxVolume());
+    bgmVolume(PlayerOptionManager::instance->GetBgmVolume());
+    sfxVolume(PlayerOptionManager::instance->GetSfxVolume());
 }

@@ -6,11 +6,16 @@
 class AlarmManager : public Singleton<AlarmManager, layout::AlarmManager> {
 public:
     void ShowAnnounce(string_view text, AnnounceType announceType = AnnounceType::Normal);
-    void ShowCombatAnnounce(string_view text, AnnounceType announceType);  // Normal: it rose; Warning: it fell
-    void ShowNotice(string_view text);
+    void ShowCombatAnnounce(string_view text, AnnounceType announceType);    // Normal: it rose; Warning: it fell
+    void ShowNotice(string_view text, AnnounceType = AnnounceType::Normal);  // all notices look alike
+    void ShowAnnounceQuest(string_view, AnnounceType) {}                     // quests have no toast of their own
 
 private:
+    void Created() override;
+    void AfterUpdate() override;
+
     ToastQueue _noticeTextQueue;
+    bool _isPlaced = true;
 };
 
 inline void Announce(string_view text, AnnounceType type = AnnounceType::Normal) {

@@ -30,6 +30,21 @@ void BaseUI::RetryAfter(string_view warning) {
     UI->AlertUI().OpenWarningUI(errorTitle, warning, {this, &BaseUI::OpenUI});
 }
 
+bool BaseUI::IsBackendError(const Reply& reply) {
+    (reply.IsSuccess() ? LogDebug : Log)(reply.ToString());
+    return !reply.IsSuccess();
+}
+
+Color BaseUI::GetUIColor(UIColor uiColor) {
+    switch (uiColor) {
+        case UIColor::BaseColor: return Define::Rgb(255, 236, 144);
+        case UIColor::NonActiveColor: return Define::Rgb(140, 140, 140);
+        case UIColor::SelectButtonColor: return Define::Rgb(181, 255, 167);
+        case UIColor::NonSelectedButtonColor: return White;
+    }
+    throw std::out_of_range("uiColor");
+}
+
 void ExitButton::Created() {
     Ref<Button> button = object.GetBelow<Button>();
     button->click += {this, [this, button] {

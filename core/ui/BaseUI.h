@@ -7,6 +7,7 @@ struct Reply;
 class BaseUI : public Component {
 public:
     using EndsWhenHidden = void;
+    ENUM(UIColor, BaseColor, NonActiveColor, SelectButtonColor, NonSelectedButtonColor);
 
     void OpenUI();
     void ShowUI();
@@ -14,6 +15,8 @@ public:
     void ShowAlertUI(string_view text);
     // When the preparation has failed: says why, and prepares again once the player has confirmed.
     void RetryAfter(string_view warning);
+    static bool IsBackendError(const Reply& reply);  // and logs it
+    static Color GetUIColor(UIColor uiColor);
 
 private:
     virtual void InitUI() = 0;  // calls ShowUI when it is ready

@@ -6,20 +6,20 @@
 COMPONENT(UI_ContentLockButton);
 COMPONENT(ContentLockManager);
 
-void UI_ContentLockButton::Created() { SetContent(_content); }
+void UI_ContentLockButton::Created() { SetContent(ContentLockType); }
 
-void UI_ContentLockButton::SetContent(ContentLockType content) {
-    _content = content;
+void UI_ContentLockButton::SetContent(::ContentLockType content) {
+    ContentLockType = content;
     ContentLockManager::instance->OnCheck += {this, &UI_ContentLockButton::Check};
     Check();
 }
 
 bool UI_ContentLockButton::IsLocked() const {
-    return _content != ContentLockType::None && !catalog->GetIsConditionOK(_content);
+    return ContentLockType != ::ContentLockType::None && !catalog->GetIsConditionOK(ContentLockType);
 }
 
 bool UI_ContentLockButton::RefuseIfLocked() const {
     if (!IsLocked()) return false;
-    Announce(catalog->GetConditionString(_content));
+    Announce(catalog->GetConditionString(ContentLockType));
     return true;
 }

@@ -5,8 +5,12 @@
 
 COMPONENT(SafeAreaObserver);
 
-void SafeAreaObserver::UpdateSafeArea() {
-    LastSafeArea = Screen::SafeArea();
+void SafeAreaObserver::UpdateSafeArea() { ApplySafeArea(Screen::SafeArea()); }
+
+void SafeAreaObserver::SetResolution() { Screen::size = {1920, std::trunc(Screen::size.y * 1920 / Screen::size.x)}; }
+
+void SafeAreaObserver::ApplySafeArea(Rect rect) {
+    LastSafeArea = rect;
     _lastWidth = Screen::size.x;
     OnSafeAreaChaged({LastSafeArea.x / _lastWidth, (LastSafeArea.x + LastSafeArea.width) / _lastWidth});
 }
@@ -16,8 +20,10 @@ Routine SafeAreaObserver::Watch() {
         if (Screen::SafeArea() != LastSafeArea || Screen::size.x != _lastWidth) UpdateSafeArea();
 }
 
+void SafeArea::AddEvent() { SafeAreaObserver::instance->OnSafeAreaChaged += {this, &SafeArea::HandleOnSafeAreaChaged}; }
+
 void SafeArea::Created() {
-    SafeAreaObserver::instance->OnSafeAreaChaged += {this, &SafeArea::HandleOnSafeAreaChaged};
+    AddEvent();
     SafeAreaObserver::instance->UpdateSafeArea();
 }
 

@@ -11,6 +11,8 @@ public:
     Event<SafeBand> OnSafeAreaChaged;
 
     void UpdateSafeArea();  // tells in any case
+    void ApplySafeArea(Rect rect);
+    void SetResolution();  // 1920 pixels wide, in the screen's proportions
 
 private:
     void Started() override { Watch(); }
@@ -21,6 +23,11 @@ private:
 
 // What fits itself to the band: UISafeArea, CameraSafeArea and LetterBoxSafeArea, for layouts.
 class SafeArea : public Component {
+public:
+    void AddEvent();
+    void RemoveEvent() { SafeAreaObserver::instance->OnSafeAreaChaged -= this; }
+
+private:
     void Created() final;
     virtual void HandleOnSafeAreaChaged(SafeBand band) = 0;
 };

@@ -6,18 +6,24 @@
 #include "core/res/ResourceManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/BaseUI.h"
+#include "core/ui/UIPopupManager.h"
 #include "core/ui/popups/AlertUI.h"
 #include "core/ui/popups/FadeUI.h"
 #include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/ui/popups/UI_WarningPopup.h"
+#include "core/util/Objects.h"
 #include "engine/ui/screen.h"
 #include "services/Services.h"
 
 COMPONENT(UIManager);
 
-constexpr int belowPopups = 10;  // the highest order of a scene's own canvases
-
 void UIManager::Created() { Screen::OnBack += {this, &UIManager::BackKey}; }
+
+void UIManager::Init() {
+    _alertUI->CloseUI();
+    _fadeUI->SetActive(false);
+    SetLoadingIcon(false);
+}
 
 AlertUI& UIManager::AlertUI() const { return *_alertUI; }
 FadeUI& UIManager::FadeUI() const { return *_fadeUI; }
@@ -44,19 +50,22 @@ UI_Popup* UIManager::ShowPopupNewUI(string_view layout) {
     return popup;
 }
 
-static UI_Popup* FindPopup(const Object& object, const ComponentType& type, int depth) {
+static UI_Popup* FindPopup(const Object& object, const ComponentType& type) {
     if (auto* popup = object.Get<UI_Popup>(); popup && type.is(*popup) && !popup->isCreate) return popup;
-    if (depth == 0) return nullptr;
     for (Object* child : object.Children())
-        if (UI_Popup* found = FindPopup(*child, type, depth - 1)) return found;
+        if (UI_Popup* found = FindPopup(*child, type)) return found;
     return nullptr;
 }
 
 UI_Popup& UIManager::ShowPopupUI(const ComponentType& type) {
-    UI_Popup* popup = FindPopup(Root(), type, 1);  // spares the walk through every window that has been open
-    if (!popup) popup = FindPopup(SceneRoot(), type, std::numeric_limits<int>::max());
-    if (popup && popup->IsActive()) return *popup;
-    if (!popup) popup = Make(type.name, _backstage).Get<UI_Popup>();
+    auto& known = *UIPopupManager::instance;
+    UI_Popup* popup = known.GetPopup(type);
+    if (!popup) {
+        popup = FindPopup(SceneRoot(), type);
+        if (!popup) popup = Make(type.name, _backstage).Get<UI_Popup>();
+        known.PopupList.push_back(popup);
+    }
+    if (popup->IsActive()) return *popup;
     Push(*popup);
     if (popup->object.Parent() == _backstage) popup->object.SetParent(&Root());
     popup->SetActive(true);
@@ -68,9 +77,20 @@ UI_Popup* UIManager::ShowPopupUI(string_view className) {
     throw std::logic_error(Text("there is no window {0}", className));
 }
 
+bool UIManager::TryLoadUIObject(string_view name, Object& parent, Object*& gameObject) {
+    gameObject = ResourceManager::Instantiate(name, &parent);
+    if (!gameObject) {
+        LogError(Text("{0}가 Prefab에 존재하지 않습니다. in {0}", name));
+        return false;
+    }
+    gameObject->scale = {1, 1, 1};
+    gameObject->position = {};
+    return true;
+}
+
 const Component* UIManager::OpenUI(const ComponentType& type, Object& parent) {
-    Object* made = ResourceManager::Instantiate(type.name, &parent);
-    auto* panel = made ? made->Get<BaseUI>() : nullptr;
+    Object* made;
+    auto* panel = TryLoadUIObject(type.name, parent, made) ? made->Get<BaseUI>() : nullptr;
     if (panel) panel->OpenUI();
     else _alertUI->OpenErrorUI("UIManager", "OpenUI", type.name + "를 찾을 수 없습니다.");
     return panel;
@@ -79,11 +99,26 @@ const Component* UIManager::OpenUI(const ComponentType& type, Object& parent) {
 UI_Popup* UIManager::Top() { return GetStackCount() ? &*_popupStack.back() : nullptr; }
 
 int UIManager::GetStackCount() {
-    std::erase_if(_popupStack, [](auto& popup) { return !popup; });  // gone with their scene
+    if (std::erase_if(_popupStack, [](auto& popup) { return !popup; })) GiveBackOrders();  // gone with their scene
     return int(_popupStack.size());
 }
 
-int UIManager::GetSortOrder() { return Top() ? Top()->canvas->order : belowPopups; }
+int UIManager::Order() {
+    GetStackCount();
+    return _order;
+}
+
+void UIManager::GiveBackOrders() { _order = Top() ? Top()->canvas->order : belowPopups; }
+
+void UIManager::SetCanvas(Object& go, bool sort) {
+    if (sort) _order = Order() + 1;
+    Util::GetOrAddComponent<Canvas>(go).order = sort ? _order : 0;
+}
+
+void UIManager::AllResfresh() {
+    for (UI_Base* screen : Root().GetAllBelow<UI_Base>(false))
+        if (screen->IsActive()) screen->RefreshUI();  // an earlier one may have hidden it
+}
 
 int UIManager::GetMoneyOrder() {
     for (int place = GetStackCount(); place-- > 0;)
@@ -93,7 +128,7 @@ int UIManager::GetMoneyOrder() {
 
 void UIManager::Push(UI_Popup& popup) {
     std::erase(_popupStack, &popup);
-    popup.canvas->order = GetSortOrder() + 1;
+    SetCanvas(popup.object);
     _popupStack.push_back(&popup);
     ShowLoading();
     OnStackChange();
@@ -101,11 +136,17 @@ void UIManager::Push(UI_Popup& popup) {
 
 bool UIManager::Remove(UI_Popup& popup) {
     if (!std::erase(_popupStack, &popup)) return false;
+    GiveBackOrders();
     ShowLoading();
     OnStackChange();
     popup.Clear();
     popup.CloseAnim();
     return true;
+}
+
+bool UIManager::ClosePopupUI(UI_Popup& popup) {
+    if (Top() && Top() != &popup) Log("Close Popup Failed!");
+    return Top() == &popup && Remove(popup);
 }
 
 bool UIManager::ClosePopupUI() { return Top() && Remove(*Top()); }

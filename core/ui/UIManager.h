@@ -15,6 +15,8 @@ public:
     Event<> OnStackChange;
     Event<bool&> OnSpareBackKey;  // no window is open: whoever has a use for it says so, or the game asks to quit
 
+    void Init();  // hides the alert, the fade and the loading icon
+
     // A new popup, destroyed when it closes. T need only be declared.
     template <class T> Ref<T> ShowPopupNewUI() { return Ref<T>::Of(ShowPopupNewUI(TypeOf<T>().name)); }
     UI_Popup* ShowPopupNewUI(string_view layout);  // none when there is no such layout
@@ -23,12 +25,18 @@ public:
     UI_Popup* ShowPopupUI(string_view className);  // an unknown name is an error
     // A panel of the login scene; it does not lie on the stack.
     template <class T> Ref<T> OpenUI(Object& parent) { return Ref<T>::Of(OpenUI(TypeOf<T>(), parent)); }
+    bool TryLoadUIObject(string_view name, Object& parent, Object*& gameObject);
+    void SetCanvas(Object& go, bool sort = true);  // above all that is open; unsorted, at the bottom
 
-    bool ClosePopupUI();  // the top one; false when there is none
+    bool ClosePopupUI(UI_Popup& popup);  // refused unless it is the top one
+    bool ClosePopupUI();                 // the top one; false when there is none
     void CloseAllPopupUI();
+    void Clear() { CloseAllPopupUI(); }
+    void AllResfresh();  // of all that is visible in popups
     UI_Popup* Top();
     int GetStackCount();
-    int GetSortOrder();   // of the top popup
+    int Order();  // the last that was handed out
+    int GetSortOrder() { return Order(); }
     int GetMoneyOrder();  // above the topmost large window, below what is opened over it
     Object& Root();
 
@@ -52,7 +60,9 @@ public:
 private:
     friend class LoadingIcon;
     friend class ::UI_Popup;
+    static constexpr int belowPopups = 10;  // the highest order of a scene's own canvases
     void Created() override;
+    void GiveBackOrders();
     UI_Popup& ShowPopupUI(const ComponentType& type);
     const Component* OpenUI(const ComponentType& type, Object& parent);
     void Push(UI_Popup& popup);
@@ -61,6 +71,7 @@ private:
     Routine FadeIntoScene();
 
     vector<Ref<UI_Popup>> _popupStack;
+    int _order = belowPopups;
     Ref<Object> _root;
     bool _isLoadingSet = false;
     int _loadingHolders = 0;

@@ -22,17 +22,20 @@ void UI_Popup::Enabled() {
         object.scale = {0.94f, 0.94f, 1};
         Tween::Scale(object, 1, 0.16f, {.ease = Ease::OutBack, .realTime = true});
     }
+    OpenAnum();
     if (isInit) RefreshUI();
     Shown();
 }
 
 void UI_Popup::ClosePopupUI() {
-    if (UI->Top() == this) Dismiss();
-    else Log("Close Popup Failed!");
+    if (UI->ClosePopupUI(*this)) Closed();
 }
 
 void UI_Popup::Dismiss() {
-    if (!UI->Remove(*this)) return;
+    if (UI->Remove(*this)) Closed();
+}
+
+void UI_Popup::Closed() const {
     if (isCloseSound) SoundManager::instance->PlaySound("UI_PopupClose");
     if (!UI->Top()) Above::SetCameraPositionByMode(false);
 }

@@ -21,6 +21,8 @@ private:
     virtual void Shown() {}  // each time it becomes visible
     virtual void Clear() {}  // when it has left the stack, before it disappears
     virtual void CloseAnim();
+    virtual void OpenAnum() {}                           // a motion of its own, as it appears
     virtual bool AwaitsAnswer() const { return false; }  // then the loading icon does not cover it
     void Enabled() final;
+    void Closed() const;
 };

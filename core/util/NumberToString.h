@@ -9,6 +9,7 @@ string ToCurrencyString(std::integral auto number) { return ToCurrencyString(flo
 
 namespace Extension {
 string ToMoneyStringCount(auto number) { return NumberToString::ToCurrencyString(number); }
+inline string ToMoneyString(int64_t number) { return NumberToString::ToCurrencyString(number); }
 
 // In full, for prices and counts: 1,234,567.
 string FormatCurrencyNumber(double number);

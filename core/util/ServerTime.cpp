@@ -2,10 +2,16 @@
 
 #include "services/Service.h"
 
-bool Util::GetServerDateTime(DateTime& dateTime) {
-    Reply reply = Service::ServerTime().Blocking();
+bool Util::FollowServerTime(const Reply& serverTime) {
     DateTime utc;
-    if (!reply.IsSuccess() || !reply.body.Has("utcTime") || !TryParse(reply.body["utcTime"].Text(), utc)) return false;
-    dateTime = utc.AddHours(Clock::koreaHours);
+    if (!serverTime.IsSuccess() || !serverTime.body.Has("utcTime") || !TryParse(serverTime.body["utcTime"].Text(), utc))
+        return false;
+    Clock::Follow(utc);
+    return true;
+}
+
+bool Util::GetServerDateTime(DateTime& dateTime) {
+    if (!FollowServerTime(Service::ServerTime().Blocking())) return false;
+    dateTime = Clock::KoreaNow();
     return true;
 }

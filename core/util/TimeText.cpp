@@ -23,6 +23,11 @@ string GetTimeToString(double totalSecond, bool isKorean) {
     return isKorean ? Text("{0:02}시간 {1:02}분 {2:02}초", h, m, s) : Text("{0:02}:{1:02}:{2:02}", h, m, s);
 }
 
+string GetTimeToStringExceptSecond(double totalSecond, bool isKorean) {
+    auto [h, m, s] = Span(totalSecond);
+    return isKorean ? Text("{0:02}시간 {1:02}분", h, m) : Text("{0:02}:{1:02}", h, m);
+}
+
 string GetTimeToStringExceptHour(double totalSecond, bool isKorean) {
     auto [h, m, s] = Span(totalSecond);
     return isKorean ? Text("{0:02}분 {1:02}초", h * 60 + m, s) : Text("{0:02}:{1:02}", h * 60 + m, s);
@@ -44,6 +49,9 @@ string GetRemainEventTimeString(DateTime endTime) {
 
 bool IsStartEvnet(string_view startTimeString) { return Clock::KoreaNow() > ToDateTime(startTimeString); }
 bool IsEndEvnet(string_view endTimeString) { return ToDateTime(endTimeString) < Clock::KoreaNow(); }
+bool IsEndEventByTime(string_view endTimeString, string_view byTime) {
+    return ToDateTime(endTimeString) <= ToDateTime(byTime);
+}
 bool IsEventCreateTime(string_view startTimeString, string_view createTime) {
     return ToDateTime(createTime) > ToDateTime(startTimeString);
 }
@@ -59,9 +67,10 @@ DateTime ToDateTime(string_view text) {
 
 int64_t UnixTimeNow() { return Truncate<int64_t>(Clock::UtcNow() - DateTime::Of(1970, 1, 1)); }
 
-string GetRemainTimeString(int minutes) {
-    int hour = minutes / 60, min = minutes % 60;
+string GetRemainTimeString(int hour, int min) {
     return (hour > 0 ? Text("{0}시간 ", hour) : "") + (min >= 1 ? Text("{0}분", min) : "");
 }
+
+string GetTimeHourMinStringFromMin(int min) { return Text("{0}시간 {1}분", min / 60, min % 60); }
 
 }

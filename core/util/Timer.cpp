@@ -23,6 +23,12 @@ void Timer::TimerStop(TimerBuffer& buffer, bool isReset) {
     buffer.isRunningTimer = false;
 }
 
+void Timer::ForceTimerEnd(TimerBuffer& buffer, bool isForceTimerBuffer) {
+    if (isForceTimerBuffer) buffer.timer = buffer.time;
+    TimerStop(buffer, false);
+    buffer.OnComplete();
+}
+
 void Timer::ClearAllTimer() {
     while (!buffers.empty()) TimerStop(*buffers.back());
 }

@@ -13,6 +13,7 @@ public:
     TimerBuffer(const TimerBuffer&) = delete;
     TimerBuffer& operator=(const TimerBuffer&) = delete;
     ~TimerBuffer();
+    bool isTimerEnd() const { return time <= timer; }
 
 private:
     friend class Timer;
@@ -24,6 +25,7 @@ class Timer : public Singleton<Timer> {
 public:
     void TimerStart(TimerBuffer& buffer, Action<> OnFrame = {}, Action<> OnComplete = {}, bool isReset = true);
     void TimerStop(TimerBuffer& buffer, bool isReset = true);
+    void ForceTimerEnd(TimerBuffer& buffer, bool isForceTimerBuffer = false);
     void Reset(TimerBuffer& buffer) { buffer.timer = 0; }
     void ClearAllTimer();
 

@@ -16,7 +16,9 @@ constexpr int koreaHours = 9;   // ahead of universal time
 inline double deviceError = 0;  // seconds by which the device's clock is ahead
 
 DateTime TrueUtcNow();  // what the services go by
-inline DateTime UtcNow() { return TrueUtcNow().AddSeconds(deviceError); }
+// What the game goes by: the time that it follows, carried on by a clock that cannot be set. Without, the device's.
+DateTime UtcNow();
+void Follow(std::optional<DateTime> utcNow);
 inline DateTime KoreaNow() { return UtcNow().AddHours(koreaHours); }
 
 void Set(DateTime utc);  // from now on the calendar moves with the frames, not with the system's clock

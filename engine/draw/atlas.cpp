@@ -119,9 +119,11 @@ const Picture* Atlas::Find(string_view name) {
     return found == All().byName.end() ? nullptr : &found->second;
 }
 
+void Atlas::LogMissing(string_view name) { LogOnce(Text("Failed to load sprite from path: {0}", name)); }
+
 const Picture& Atlas::Get(string_view name) {
     if (const Picture* picture = Find(name)) return *picture;
-    LogOnce(Text("there is no sprite {0}", name));
+    LogMissing(name);
     return All().placeholder;
 }
 

@@ -21,5 +21,6 @@ namespace Atlas {
 const Picture* Find(string_view name);
 const Picture& Get(string_view name);       // a missing one is logged once and shows as a placeholder
 vector<Sprite> Members(string_view sheet);  // Sheet/0, Sheet/1 ... Sheet/10, then those with names
-void Add(const string& indexFile);          // throws, naming file and sprite
+void LogMissing(string_view name);
+void Add(const string& indexFile);  // throws, naming file and sprite
 }

@@ -5,7 +5,6 @@
 #include "records/Notices.h"
 #include "records/OldRows.h"
 #include "server/BackendManager.h"
-#include "server/ServerClock.h"
 #include "tables/draws/CostumeOption.h"
 #include "tables/equipment/Costume.h"
 #include "tables/equipment/Dragon.h"
@@ -17,7 +16,7 @@ constexpr double RejoinHours = 24;
 
 void UserServerData::InitializeData() {
     DeviceID = Device::Id();
-    LastSaveTime = ServerClock::KoreaNow().ToUsString();
+    LastSaveTime = Clock::KoreaNow().ToUsString();
     IsPushAlarm = FirstPushAlarm;
     CostumeEquipNum = 0;
 }
@@ -43,7 +42,7 @@ Json UserServerData::GetParam() const {
 
 void UserServerData::UpdateTime() {
     MarkChanged();
-    LastSaveTime = ServerClock::KoreaNow().ToString();
+    LastSaveTime = Clock::KoreaNow().ToString();
     IsForceLoadData = false;
 }
 

@@ -39,7 +39,7 @@ string PeriodText(int eventNum) {
 string TimeToMidnight() {
     DateTime now = Clock::KoreaNow();
     int minutes = int(std::ceil((now.Date().AddDays(1) - now) / 60));
-    return Util::GetRemainTimeString(minutes);
+    return Util::GetRemainTimeString(minutes / 60, minutes % 60);
 }
 
 string SeasonItemText() {

@@ -7,7 +7,6 @@
 #include "screens/offline/UI_OfflineRewardPopup.h"
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
-#include "server/ServerClock.h"
 #include "server/data/ConstValue.h"
 
 COMPONENT(OfflineRewardManager);
@@ -29,7 +28,7 @@ void OfflineRewardManager::Created() {
 Routine OfflineRewardManager::CheckOfflineTime() {
     _hasPlayBegun = false;
     DateTime lastSave = Util::ToDateTime(UserServerData->LastSaveTime);
-    _absentSince = lastSave == DateTime() ? ServerClock::KoreaNow() : lastSave;
+    _absentSince = lastSave == DateTime() ? Clock::KoreaNow() : lastSave;
     if (co_await Backend->WaitForServerTime() && Absence() <= shortestClosure) EndAbsence();
 }
 
@@ -43,7 +42,7 @@ void OfflineRewardManager::OnPause(bool isPaused) {
     _isPaused = isPaused;
     if (Game::scene != Scenes::stage) return;
     if (!isPaused) GetPauseReward();
-    else if (!_absentSince) _absentSince = ServerClock::KoreaNow();
+    else if (!_absentSince) _absentSince = Clock::KoreaNow();
 }
 
 Routine OfflineRewardManager::GetPauseReward() {
@@ -51,13 +50,13 @@ Routine OfflineRewardManager::GetPauseReward() {
 }
 
 double OfflineRewardManager::Absence() const {
-    return _absentSince ? std::floor(ServerClock::KoreaNow() - *_absentSince) : 0;
+    return _absentSince ? std::floor(Clock::KoreaNow() - *_absentSince) : 0;
 }
 
 // When the game has gone to the background meanwhile, the next one begins.
 void OfflineRewardManager::EndAbsence() {
     _absentSince.reset();
-    if (_isPaused) _absentSince = ServerClock::KoreaNow();
+    if (_isPaused) _absentSince = Clock::KoreaNow();
 }
 
 float OfflineRewardManager::GetMonsterKillTime(double offlineTime) {

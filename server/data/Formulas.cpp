@@ -68,6 +68,16 @@ double GetStageExpressionValue(ExpressionType type, int x) {
     return value;
 }
 
+// The four curves of a band follow each other: three bands of 20 stages, then bands of 60.
+static ExpressionType OfBand(ExpressionType first, int stage) {
+    int band = stage < 60 ? std::max(stage, 0) / 20 : std::min(stage / 60 + 2, 13);
+    return ExpressionType(int(first) + 4 * band);
+}
+ExpressionType GetNowStageBossHp(int stage) { return OfBand(BossHP_01, stage); }
+ExpressionType GetNowStageBossAttack(int stage) { return OfBand(BossATK_01, stage); }
+ExpressionType GetNowStageHp(int stage) { return OfBand(NormalHP_01, stage); }
+ExpressionType GetNowStageAttack(int stage) { return OfBand(NormalATK_01, stage); }
+
 // A step that is begun costs a whole factor.
 static double Steepened(double value, float steps, Const::Key factorKey) {
     return steps > 0 ? value * std::pow(double(Chart::ConstValue->GetValue(factorKey)), std::ceil(steps)) : value;
@@ -88,4 +98,12 @@ double GetDG04ExpressionValue(ExpressionType type, float x) {
                      type == DG04_HP ? Const::CONST_DG04_DIFFICULT_HP : Const::CONST_DG04_DIFFICULT_ATTACK);
 }
 
+double GetDG05ExpressionValue(ExpressionType type, float x) { return Curve(type, x); }
+
+}
+
+int64_t Util::GetCombat(double attack, double defence, double hp, float attackSpeed, double criticalRate,
+                        double criticalAttack) {
+    return Truncate<int64_t>(attackSpeed * attack * (criticalRate + 0.01f) * (1 + criticalAttack * 0.01f) +
+                             hp * 0.0001f * defence);
 }

@@ -12,12 +12,21 @@ float GetTrainingNeedValue(int id, float x);  // -1 when there is no such traini
 
 // Of BossHP, BossATK, NormalHP and NormalATK: the curve up to stage 20, then a factor for each further stage.
 double GetStageExpressionValue(ExpressionType type, int x);
+// The curve of a stage's band.
+ExpressionType GetNowStageBossHp(int stage);
+ExpressionType GetNowStageBossAttack(int stage);
+ExpressionType GetNowStageHp(int stage);
+ExpressionType GetNowStageAttack(int stage);
 
-// The dungeons' curves, with a factor for each step beyond 1000, 32 and 20.
+// The dungeons' curves, with a factor for each step beyond 1000, 32 and 20. DG05 has none.
 double GetDG01ExpressionValue(ExpressionType type, float x);
 double GetDG03ExpressionValue(ExpressionType type, float x);
 double GetDG04ExpressionValue(ExpressionType type, float x);
+double GetDG05ExpressionValue(ExpressionType type, float x);
 
+inline float GetValueAtLevel(int64_t level, float baseValue, float levelMultiplier) {
+    return baseValue * std::pow(levelMultiplier, float(level - 1));
+}
 inline float GetPlusValueAtLevel(int level, float baseValue, float plusValue) {
     return baseValue + float(level - 1) * plusValue;
 }
@@ -30,4 +39,12 @@ inline double GetRankDoubleNum(float score, double rankNum = Constants::RankLogV
     return std::pow(10.0, score / rankNum);
 }
 
+// The pictures of one number stand together, the four countries in order.
+inline int GetPartnerRawImageIndex(int partnerNum) { return partnerNum / 1000 + partnerNum % 100 * 4 - 5; }
+
+}
+
+namespace Util {
+int64_t GetCombat(double attack, double defence, double hp, float attackSpeed, double criticalRate,
+                  double criticalAttack);
 }

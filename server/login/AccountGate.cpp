@@ -1,7 +1,6 @@
 #include "server/login/AccountGate.h"
 
 #include "core/ui/UIManager.h"
-#include "server/ServerClock.h"
 #include "services/Service.h"
 
 constexpr string_view table = "UserServerData";
@@ -21,7 +20,7 @@ template <class T> static T ColumnOf(const Json& row, string_view column) {
 }
 
 static string LockWarning(DateTime limit) {
-    int minutes = Truncate<int>((limit - ServerClock::KoreaNow()) / 60);
+    int minutes = Truncate<int>((limit - Clock::KoreaNow()) / 60);
     return Text("계속적인 로그인 시도로 인해 <#ff0000>{0}분</color>동안\n 로그인이 불가능합니다.", minutes);
 }
 
@@ -31,7 +30,7 @@ Later<bool> AccountGate::Pass() {
     if (reply.Rows().size() == 0) co_return true;
 
     Json row = reply.Rows()[0];
-    DateTime now = ServerClock::KoreaNow();
+    DateTime now = Clock::KoreaNow();
     auto limit = ColumnOf<DateTime>(row, "LoginLimitTime"), check = ColumnOf<DateTime>(row, "CheckLoginTime");
     if (limit > now) co_return co_await Refuse(LockWarning(limit), true);
 

@@ -10,7 +10,7 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     EXPECT_FALSE(sounds.PlaySound("NoSuchSound"));
     auto music = sounds.PlaySound("BGM"), loop = sounds.PlaySound("RangeLoopSound");
     EXPECT_NE(sounds.PlaySound("HitSound"), sounds.PlaySound("SwordSound"));
-    sounds.SetSfxVolume(0.2f);
+    sounds.sfxVolume(0.2f);
     EXPECT_EQ(loop->volume, 0.2f);
     EXPECT_EQ(music->volume, 0.5f);
 
@@ -18,13 +18,13 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     EXPECT_TRUE(loop->IsPlaying());
     sounds.StopLoopSound();
     EXPECT_FALSE(loop->IsPlaying());
-    sounds.SetSfxVolume(0);
+    sounds.sfxVolume(0);
     EXPECT_FALSE(sounds.PlaySound("HitSound"));
     EXPECT_TRUE(music->IsPlaying());
 }
 
 TEST_F(Sounds, OnePieceOfMusicGoesOverIntoTheNext) {
-    sounds.SetBgmVolume(1);
+    sounds.bgmVolume(1);
     sounds.PlaySound("BGM");
     Hear(1);
     sounds.PlaySound("Lobby");

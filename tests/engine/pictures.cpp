@@ -166,7 +166,7 @@ TEST_F(Pictures, WhatIsMissingIsLoggedOnce) {
             EXPECT_NE(Hex(ShotOf(parts).At(96, 54)), "000000") << parts;
     string log = testing::internal::GetCapturedStderr();
     EXPECT_EQ(std::ranges::count(log, '\n'), 2) << log;
-    EXPECT_TRUE(Contains(log, "there is no sprite t-absent") && Contains(log, "lost.png")) << log;
+    EXPECT_TRUE(Contains(log, "Failed to load sprite from path: t-absent") && Contains(log, "lost.png")) << log;
 }
 
 TEST(Texts, BrokenBytesCountAsOneCharacterAndSwallowNoOthers) {

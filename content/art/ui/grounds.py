@@ -32,12 +32,16 @@ def window(size):
             + corners(size, size, groove + rivet))
 
 
-def title(width, paint='cinnabar', height=104):
-    """The name board that hangs over the top edge of a window."""
+def _board(width, height=104):
     end = [(62, 0), (44, 0), (46, 14), (32, 14), (16, 14), (14, 28), (18, 34), (6, 36), (0, height / 2 - 4),
            (0, height / 2)]
     left = end + [(x, height - y) for x, y in end[-2::-1]]
-    board = f'M62,0C{_pairs(left[1:])}H{width - 62}C{_pairs((width - x, y) for x, y in left[-2::-1])}z'
+    return f'M62,0C{_pairs(left[1:])}H{width - 62}C{_pairs((width - x, y) for x, y in left[-2::-1])}z'
+
+
+def title(width, paint='cinnabar'):
+    """The name board that hangs over the top edge of a window."""
+    board = _board(width)
     return (at(0, 12, blurred(6, fill(board, '#000000', .6))) + stroke(board, EDGE, 22)
             + cast(stroke(board, 'gold', 16)) + stroke(board, EDGE, 5) + fill(board, paint) + fill(board, 'sink', .35))
 
@@ -127,6 +131,8 @@ def peril(width, height):
 
 def grounds():
     yield Sprite('window', window(260), (260, 260), free=40, slice=(120,) * 4)
+    yield Sprite('title-face', fill(_board(240), '#E6E6E6') + fill(_board(240), 'sink', .35), (240, 104),
+                 slice=(80, 50, 80, 50))  # to be tinted
     yield Sprite('title', title(240), (240, 104), free=32, slice=(80, 50, 80, 50))
     yield Sprite('page', page(96), (96, 96), slice=(32, 44, 32, 32))
     yield Sprite('row', row(72), (72, 72), free=8, slice=(24,) * 4)

@@ -9,7 +9,9 @@ public:
     void SetItemNum(int num);
     void SetMaxCount(int64_t possibleMaxCount);
     void SetNowCount(int64_t nowCount);
-    void Step(int by) { SetNowCount(_nowCount + std::min<int64_t>(by, _possibleMaxCount - _nowCount)); }
+    void OnSweepMin() { SetNowCount(1); }
+    void OnSweepMinus() { SetNowCount(_nowCount - 1); }
+    void OnSweepPlus() { SetNowCount(_nowCount + (_nowCount < _possibleMaxCount)); }
     void OnSweepMax() { SetNowCount(_possibleMaxCount); }
     void OnSweepButton();
 

@@ -8,10 +8,10 @@ COMPONENT(UI_ItemInfoPopup);
 
 void UI_ItemInfoPopup::SetItem(int itemNum) {
     auto item = catalog->FindItem(itemNum);
-    countText->text = "보유 : " + Extension::ToMoneyStringCount(item ? catalog->OwnedCount(*item) : 0);
+    SetCountText(Extension::ToMoneyStringCount(item ? catalog->OwnedCount(*item) : 0));
     if (!item) return;
-    itemName->text = item->ItemName;
+    SetNameText(item->ItemName);
     itemName->color = Define::UIGradeNameColorDict[item->Grade];
-    detailText->text = item->ItemDetail;
+    SetDetailText(item->ItemDetail);
     _card->SetItem(itemNum);
 }

@@ -10,5 +10,5 @@ void UI_ItemInfoSetting::Created() {
 }
 
 void UI_ItemInfoSetting::OpenItemInfoPopup() {
-    if (catalog->FindItem(itemNumber)) UI->ShowPopupUI<UI_ItemInfoPopup>()->SetItem(itemNumber);
+    if (itemNumber) UI->ShowPopupUI<UI_ItemInfoPopup>()->SetItem(itemNumber);
 }

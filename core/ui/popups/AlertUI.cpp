@@ -1,6 +1,7 @@
 #include "core/ui/popups/AlertUI.h"
 
 #include "core/Above.h"
+#include "core/defs/Display.h"
 #include "core/ui/UIManager.h"
 #include "engine/base/secrets.h"
 
@@ -17,7 +18,7 @@ void AlertUI::OpenErrorUI(string_view className, string_view functionName, strin
     OpenErrorUIWithText("에러 발생!", "오류가 발생하였습니다.\n타이틀로 돌아갑니다.");
     _errorDetailText->text = Text("{0} : {1}\n{2}", className, functionName, detail);
     LogError(_errorDetailText->text);
-    ShowDetail(false);
+    CloseDetailGroup();
     Above::SendBugReport(className, functionName, detail);
 }
 
@@ -29,14 +30,13 @@ void AlertUI::OpenErrorUIWithText(string_view title, string_view content) {
 void AlertUI::OpenUI(Kind kind, string_view titleText, string_view infoText, Action<> clickConfirmButton) {
     if (IsActive() && _kind == Kind::Error && kind != Kind::Error) return;  // play has stopped: the way out must stay
     _kind = kind;
-    Box& board = _alertTitleText->object.box;
-    board.frame = {kind == Kind::Information ? "TitleBack_Chok" : "title"};
-    board.tint = kind == Kind::Error ? Color{0.7f, 0.6f, 0.6f} : White;
+    constexpr Color tints[] = {Define::Rgb(61, 138, 0), Define::Rgb(255, 0, 0), Define::Rgb(135, 0, 0)};
+    _alertTitleText->object.box.tint = tints[int(kind)];
     _warningSign->SetActive(kind != Kind::Information);
     _alertTitleText->text = titleText;
     _alertInfoText->text = infoText;
     _clickConfirmButton = std::move(clickConfirmButton);
-    ShowDetail(false);
+    CloseDetailGroup();
     SetActive(true);
 }
 
@@ -46,9 +46,13 @@ void AlertUI::ShowDetail(bool isShown) {
     _openDetailInfoButton->SetActive(!isShown && !_errorDetailText->text.empty());
 }
 
-void AlertUI::OnConfirm() {
+void AlertUI::CloseUI() {
     _errorDetailText->text.clear();
     SetActive(false);
+}
+
+void AlertUI::OnConfirm() {
+    CloseUI();
     std::exchange(_clickConfirmButton, {})();
 }
 

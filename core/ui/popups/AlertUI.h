@@ -13,10 +13,13 @@ public:
     void GoTitle();
 
     void OnConfirm();
-    void ShowDetail(bool isShown);
+    void CloseUI();
+    void OpenDetailGroup() { ShowDetail(true); }
+    void CloseDetailGroup() { ShowDetail(false); }
 
 private:
     enum class Kind { Information, Warning, Error };
+    void ShowDetail(bool isShown);
     void OpenUI(Kind kind, string_view titleText, string_view infoText, Action<> clickConfirmButton);
 
     Kind _kind = Kind::Information;

@@ -15,5 +15,5 @@ void UI_WhiteFadePopup::FadeStart(float startAlpha, float endAlpha, float durati
 
 void UI_WhiteFadePopup::FadeSet(float fadeValue) {
     fadePanel->object.alpha = fadeValue;
-    fadePanel->SetActive(fadeValue > 0);
+    CheckFadeActive();
 }

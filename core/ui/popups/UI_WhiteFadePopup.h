@@ -11,6 +11,8 @@ public:
     void FadeOut(float duration, Action<> OnComplete = {}) { FadeStart(FADE_IN, FADE_OUT, duration, OnComplete); }
     void FadeStart(float startAlpha, float endAlpha, float duration, Action<> OnComplete = {});
     void FadeSet(float fadeValue);
+    void SetFadeActive(bool isActive) { fadePanel->SetActive(isActive); }
+    void CheckFadeActive() { SetFadeActive(fadePanel->object.alpha > 0); }
     void ClosePopupUI() override { Dismiss(); }  // also under a warning that came meanwhile
     void OnBackKey() override {}                 // what waits for the flash must still happen
 

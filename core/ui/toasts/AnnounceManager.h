@@ -6,4 +6,5 @@
 class AnnounceManager : public Singleton<AnnounceManager, layout::AnnounceManager> {
 public:
     Routine ShowAnnounce(string text, AnnounceType announceType);
+    void ShowAnnounceQuest(string_view, AnnounceType) {}  // quests have no toast of their own
 };

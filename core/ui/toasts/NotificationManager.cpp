@@ -1,7 +1,24 @@
 #include "core/ui/toasts/NotificationManager.h"
 
+COMPONENT(Notification);
 COMPONENT(NotificationManager);
 
-void NotificationManager::ShowAnnounce(string text) {
-    notificationQueue.Add(*_banner, Replace(std::move(text), "\\n", "\n"), {.hold = 15.75f, .fadeOut = 1});
+static Toast::Timing HeldFor(float showTime) { return {.hold = showTime + 0.75f, .fadeOut = 1}; }
+
+void Notification::ShowNotification(string_view text, float heightValue, AnnounceType announceType) {
+    alarmText->color = White;
+    ShowNotification(text, heightValue, 1, announceType);
+}
+
+void Notification::ShowNotification(string_view text, float heightValue, float showtime, AnnounceType) {
+    SetHeight(heightValue);
+    ShowAlarm(text, HeldFor(showtime));
+}
+
+void NotificationManager::ShowAnnounce(string text, AnnounceType) {
+    notificationQueue.Add(*_banner, Replace(std::move(text), "\\n", "\n"), HeldFor(15));
+}
+
+void NotificationManager::ShowServerUserNotification(string_view text, AnnounceType) {
+    notificationQueue.Add(*_banner, text, HeldFor(5));
 }

@@ -11,9 +11,28 @@ void Toast::SetLook(AnnounceType announceType) {
     object.box.frame = {"Alarm" + ToText(announceType)};
 }
 
-Routine Toast::Show(string_view text, Timing timing) {
+void Toast::StopTweens() {
     _playing.Stop();
     Tween::Stop(object);
+}
+
+void Toast::Respawned() {
+    StopTweens();
+    object.position = {};
+    object.alpha = 1;
+}
+
+void Toast::MinusSortOrder() { canvas->order = UI->GetSortOrder(); }
+
+void Toast::MoveUp(float moveUpValue, float heightValue) {
+    SetHeight(heightValue);
+    object.position = {};
+    Tween::Move(object, {0, moveUpValue}, 0.3f, {.realTime = true});
+}
+
+Routine Toast::ShowAlarm(string_view text, Timing timing) {
+    StopTweens();
+    object.scale = {1, 1, 1};
     alarmText->text = text;
     canvas->order = UI->GetSortOrder() + 2;
     SetActive(true);

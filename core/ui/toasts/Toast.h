@@ -13,7 +13,13 @@ public:
 
     void SetLook(AnnounceType announceType);  // band and colour
     // Takes the place of what it is showing, and ends when it has faded and hidden itself.
-    Routine Show(string_view text, Timing timing);
+    Routine ShowAlarm(string_view text, Timing timing);
+    void MinusSortOrder();  // down to the top popup's
+    void MoveUp(float moveUpValue, float heightValue);
+    void SetHeight(float heightValue) { alarmText->object.box.axes[Box::Down].size = Box::Length::Units(heightValue); }
+    void SetSizeZero() { object.scale = {}; }
+    void Respawned();  // at rest and fully there
+    void StopTweens();
 
 private:
     Routine Play(Timing timing);

@@ -7,5 +7,5 @@ void ToastQueue::Add(Toast& toast, string_view text, Toast::Timing timing) {
 
 Routine ToastQueue::ShowAll(Ref<Toast> toast) {
     for (; !_waiting.empty(); _waiting.pop_front())
-        co_await toast->Show(_waiting.front().first, _waiting.front().second);
+        co_await toast->ShowAlarm(_waiting.front().first, _waiting.front().second);
 }

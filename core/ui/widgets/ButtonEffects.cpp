@@ -1,11 +1,13 @@
 // What a layout can add to any button.
+#include "core/res/ResourceManager.h"
 #include "core/res/SoundManager.h"
 
 // + UI_ButtonSound sound=PageSound
 class UI_ButtonSound : public Component {
     void Bind(Binder& bind) override { bind("sound", _soundData); }
-    void Created() override {
-        object.Get<Button>()->click += {this, [this] { SoundManager::instance->PlaySound(_soundData); }};
+    void Created() override { object.Get<Button>()->click += {this, &UI_ButtonSound::PlaySound}; }
+    void PlaySound() {
+        if (auto sound = ResourceManager::Load<SoundData>(_soundData)) SoundManager::instance->PlaySound(*sound);
     }
     string _soundData = "UI_MenuChange";
 };

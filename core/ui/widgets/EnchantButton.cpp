@@ -16,7 +16,7 @@ void EnchantButton::SetButtonUI(Sprite itemSprite, double needCount) {
 
 void EnchantButton::SetNeedCountText(double needCount) {
     _needItemCount->text = Extension::ToMoneyStringCount(needCount);
-    _needItemCount->color = _possibleEnchant ? White : Color::Hex(0xFFB09C);  // a red that reads on grey
+    _needItemCount->color = _possibleEnchant ? White : Red;
     isOff = !_possibleEnchant;
 }
 
@@ -40,6 +40,7 @@ void EnchantButton::Shrink(float scale) {
 Routine EnchantButton::Repeat() {
     Shrink(0.9f);
     AtEnd end = [this] {
+        if (Game::IsClosing()) return;
         Shrink(1);
         HoldEndAction();
     };

@@ -7,7 +7,8 @@ COMPONENT(ToggleSelectImage);
 COMPONENT(ToggleSelectText);
 
 // Not when it is created: a hidden group has to know its tabs too.
-void ToggleButton::Bind(Binder&) {
+void ToggleButton::Bind(Binder& bind) {
+    bind("chosenScale", chosenScale);
     for (Object* child : object.Children()) {
         auto* button = child->Get<Button>();
         if (!button) continue;
@@ -19,6 +20,7 @@ void ToggleButton::Bind(Binder&) {
 void ToggleButton::Touched(Button& button) {
     if (auto* lock = button.object.GetBelow<UI_ContentLockButton>(); lock && lock->RefuseIfLocked()) return;
     auto place = std::ranges::find_if(_toggleButtons, [&](auto& known) { return known == &button; });
+    button.isOn = false;  // touched again, it moves again
     HandleToggle(int(place - _toggleButtons.begin()));
 }
 
@@ -26,11 +28,24 @@ void ToggleButton::AddToggleButton(Button& button) {
     if (!Any(_toggleButtons, [&](auto& known) { return known == &button; })) _toggleButtons.push_back(&button);
 }
 
+void ToggleButton::Turn(Button& button, bool isOn) const {
+    if (std::exchange(button.isOn, isOn) && isOn) return;
+    Object& tab = button.object;
+    Tween::Stop(tab);
+    if (isOn && tab.IsActive()) {
+        Tween::Scale(tab, 0.9f, 0.1f, {.realTime = true});
+        Tween::Scale(tab, chosenScale, 0.1f, {.delay = 0.1f, .realTime = true});
+    } else {
+        float scale = isOn ? chosenScale : 1;
+        tab.scale = {scale, scale, 1};
+    }
+}
+
 void ToggleButton::HandleToggle(int buttonIndex) {
     for (int i = 0; i < int(_toggleButtons.size()); ++i) {
         Button* button = _toggleButtons[i];
         if (!button) continue;
-        button->isOn = i == buttonIndex;
+        Turn(*button, i == buttonIndex);
         (button->isOn ? ToggleOnAction : ToggleOffAction)(i, *button);
     }
     _nowToggleIndex = buttonIndex;

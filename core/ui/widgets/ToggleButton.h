@@ -5,7 +5,8 @@
 class ToggleButton : public Component {
 public:
     Event<int, Button&> ToggleOnAction, ToggleOffAction;
-    Event<> change;  // after ToggleOnAction and ToggleOffAction
+    Event<> change;             // after ToggleOnAction and ToggleOffAction
+    float chosenScale = 1.05f;  // the chosen tab dips, then stands out by this much
 
     void AddToggleButton(Button& button);  // once, however often it is added
     void HandleToggle(int buttonIndex);    // the same again tells everybody again; one outside turns all off
@@ -14,6 +15,7 @@ public:
 private:
     void Bind(Binder& bind) override;
     void Touched(Button& button);
+    void Turn(Button& button, bool isOn) const;
 
     vector<Ref<Button>> _toggleButtons;
     int _nowToggleIndex = -1;

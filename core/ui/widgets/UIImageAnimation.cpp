@@ -1,18 +1,22 @@
 #include "core/ui/widgets/UIImageAnimation.h"
 
-#include "engine/draw/atlas.h"
+#include "core/res/SpriteManager.h"
 
 COMPONENT(UIImageAnimation);
 
 void UIImageAnimation::SetSpriteImage(string_view name) {
     image = object.Get<Image>();
     image->sprite = {};
-    frameLists = Atlas::Members(name);
-    if (frameLists.empty()) LogOnce(Text("Failed to load sprite from path: {0}", name));
-    Update();
+    frameLists = SpriteManager::instance->GetSprites(name);
+    PlayAnimation();
 }
 
-void UIImageAnimation::Update() {
+void UIImageAnimation::StopAtFirst() {
+    if (!frameLists.empty()) image->sprite = frameLists.front();
+    Stop();
+}
+
+void UIImageAnimation::PlayAnimation() {
     if (!frameLists.empty())
         image->sprite = frameLists[Truncate<uint64_t>(Time::now * framesPerSecond) % frameLists.size()];
 }

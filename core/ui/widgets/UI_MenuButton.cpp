@@ -5,6 +5,7 @@
 
 COMPONENT(UI_MenuButton);
 
+UI_AlarmPoint& UI_MenuButton::GetAlarmPoint() const { return *_alarmPoint; }
 void UI_MenuButton::SetAlarmButton(bool isSet) { _alarmPoint->OnOffPointImage(isSet); }
 void UI_MenuButton::SetContentLock(ContentLockType lockContentType) { _contentLockButton->SetContent(lockContentType); }
 

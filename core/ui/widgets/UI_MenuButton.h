@@ -11,7 +11,14 @@ public:
     // What it stands for, as its screen likes.
     MainType _mainType = MainType::None;
     SubType _subType = SubType::None;
+    string _menuTitle = "None", _subMenuTitle;
+    int _shopId = 0;
 
+    void SetMainType(MainType mainType) { _mainType = mainType; }
+    MainType GetMainType() const { return _mainType; }
+    void SetSubType(SubType subType) { _subType = subType; }
+    SubType GetSubType() const { return _subType; }
+    UI_AlarmPoint& GetAlarmPoint() const;
     void SetText(string_view words) { text = words; }
     void SetAlarmButton(bool isSet);
     void SetContentLock(ContentLockType lockContentType);

@@ -21,7 +21,7 @@ static DateTime Moved(DateTime utc, const string& word) {
 }
 
 static void MoveDeviceClock(const Words& words) {
-    Clock::deviceError = Moved(Clock::UtcNow(), words[0]) - Clock::TrueUtcNow();
+    Clock::deviceError = Moved(Clock::TrueUtcNow().AddSeconds(Clock::deviceError), words[0]) - Clock::TrueUtcNow();
 }
 
 static void Away(const Words& words) {

@@ -105,7 +105,8 @@ private:
         bool isReady = UserReward->IsGetBookFeatherRewardPossible();
         DateTime now = Clock::KoreaNow();
         int minutes = 24 * 60 - (now.Hour() * 60 + now.Minute());
-        _leftTimeText->text = isReady ? "보상 수령 가능" : Util::GetRemainTimeString(minutes) + "\n후 수령 가능";
+        _leftTimeText->text =
+            isReady ? "보상 수령 가능" : Util::GetRemainTimeString(minutes / 60, minutes % 60) + "\n후 수령 가능";
         feathersGiftButton->isOff = !isReady;
         if (!isReady) _giftShiny->Stop();
         else if (!_giftShiny->IsPlaying()) _giftShiny->Play();

@@ -6,7 +6,7 @@ COMPONENT(AffairTimer);
 
 string AffairTimer::DurationText(float seconds) {
     int minutes = Truncate<int>(std::ceil(seconds / 60));
-    return "<sprite=sign-time> " + Util::GetRemainTimeString(minutes);
+    return "<sprite=sign-time> " + Util::GetRemainTimeString(minutes / 60, minutes % 60);
 }
 
 void AffairTimer::Start(string_view endTime, float seconds) {

@@ -1,0 +1,18 @@
+#pragma once
+#include <map>
+
+// Pictures by name. A missing one is logged once.
+class SpriteManager : public Singleton<SpriteManager> {
+public:
+    Sprite GetSprite(string_view spritePath);                  // one without a name, which shows nothing, if missing
+    const vector<Sprite>& GetSprites(string_view spritePath);  // the frames of a sheet
+
+private:
+    std::map<string, vector<Sprite>, std::less<>> loadedSpriteLists;
+};
+
+// The colour gradients of texts, by name.
+class TextAssetManager : public Singleton<TextAssetManager> {
+public:
+    const Gradient* GetTextAsset(string_view assetName);
+};

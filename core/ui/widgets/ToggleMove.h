@@ -1,0 +1,21 @@
+#pragma once
+#include "core/ui/widgets/ToggleMove.layout.h"
+
+// A switch of two parts, of which one slides in while the other slides out.
+class ToggleMove : public layout::ToggleMove {
+public:
+    Event<bool> ToggleDamageView;
+    bool nowToggleState = true;
+
+    void SetInitState() { SetState(initToggleState); }
+    void SetState(bool toggle);  // at once, and tells nobody
+    void Toggle(bool state);
+
+protected:
+    void Bind(Binder& bind) override;
+
+private:
+    void Place(float seconds);
+    Vec3 onPosition, offPosition;
+    bool initToggleState = false;
+};

@@ -1,0 +1,3 @@
+#include "core/ui/widgets/UI_EquipStatOptionRandomItem.h"
+
+COMPONENT(UI_EquipStatOptionRandomItem);

@@ -1,0 +1,3 @@
+#include "core/ui/widgets/UI_StatTextObj.h"
+
+COMPONENT(UI_StatTextObj);

@@ -1,0 +1,3 @@
+#include "core/ui/widgets/UI_WebViewButton.h"
+
+COMPONENT(UI_WebViewButton);
