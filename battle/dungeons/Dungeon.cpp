@@ -7,19 +7,22 @@
 
 using enum StageType;
 
-Dungeon::Dungeon(StageType type) : StageRules(type), kind(DungeonKind::Of(type)) {}
+Dungeon::Dungeon(StageType type, double level) : StageRules(type), kind(DungeonKind::Of(type)) {
+    _nowDGStageLevel = level;
+}
 
 string Dungeon::Title() const {
-    return kind ? kind->Title(Truncate<int>(level)) : Chart::StageInfo->GetItem(type)->StageName;
+    return kind ? kind->Title(Truncate<int>(_nowDGStageLevel)) : Chart::StageInfo->GetItem(type)->StageName;
 }
 
 void Dungeon::SetUp() {
-    if (type == DG03) PartnerManager::instance->StartSpawnDungeonPartner(CountryOfDG03(Truncate<int>(level)));
+    if (type == DG03)
+        PartnerManager::instance->StartSpawnDungeonPartner(CountryOfDG03(Truncate<int>(_nowDGStageLevel)));
     else if (type != DG05) StageRules::SetUp();
 }
 
 void Dungeon::Begin() {
-    if (kind && kind->quest != Define::QuestType::None) Above::AddQuestValue(kind->quest, 1);
+    if (kind && !isRestart && kind->quest != Define::QuestType::None) Above::AddQuestValue(kind->quest, 1);
 }
 
 int Dungeon::MonsterCount() const {
@@ -27,7 +30,7 @@ int Dungeon::MonsterCount() const {
     return fixed.Get(type, StageRules::MonsterCount());
 }
 
-void Dungeon::End() {
+void Dungeon::EndStage() {
     StageManager& stage = *StageManager::instance;
     if (stage.StageState != StageState::PLAYING || std::exchange(isEndDungeon, true)) return;
     stage.StopFight();

@@ -4,13 +4,13 @@
 struct DungeonKind;
 
 // What the dungeons and the guild raid have in common: a place of their own, half a minute, and a result.
-// Their `level` is the record that the run would set. The ways to reach one are in Runs.cpp.
+// The ways to count are in Runs.cpp.
 class Dungeon : public StageRules {
 public:
     const DungeonKind* const kind;  // the raid has none
 
     static std::unique_ptr<StageRules> Of(StageType type, double level);
-    explicit Dungeon(StageType type);
+    Dungeon(StageType type, double level);
 
     string Place() const override { return Text("Stage_{0}", ToText(type)); }
     string Title() const override;
@@ -20,10 +20,12 @@ public:
     int MonsterCount() const override;
     bool Refills() const override { return type != StageType::DG04; }
     MonsterPlan NextMonster(int spawned) const override;  // Monsters.cpp
-    void End() final;                                     // settles it, once; the field stands until the next change
+    void EndStage() final;                                // settles it, once; the field stands until the next change
+    void HandlePlayerDie() final { EndStage(); }
 
     virtual bool IsCleared() const { return true; }
-    virtual double PaidLevel(double best) const { return std::max(level, best); }
+    virtual double ReachedLevel() const { return _nowDGStageLevel; }  // the record that a cleared run would set
+    virtual double PaidLevel(double best) const { return std::max(ReachedLevel(), best); }
 
 private:
     bool isEndDungeon = false;

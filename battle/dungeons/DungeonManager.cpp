@@ -33,23 +33,24 @@ static void PayClears(const DungeonKind& kind, int count, const Map<int, float>&
 }
 
 void DungeonManager::EndDungeon(const Dungeon& run) {
-    DungeonResult result = run.kind ? Settle(run) : SettleRaid(run.level);
-    Backend->UpdateAllGameData();
+    DungeonResult result = run.kind ? Settle(run) : SettleRaid(run.ReachedLevel());
     OnResult(result);
+    UserData->HandleClearDG();
+    Backend->UpdateAllGameData();
 }
 
 DungeonResult DungeonManager::Settle(const Dungeon& run) {
     const DungeonKind& kind = *run.kind;
-    DungeonResult result{&kind, run.level, kind.Best(), run.IsCleared() && kind.Keys() >= 1};
+    DungeonResult result{&kind, run.ReachedLevel(), kind.Best(), run.IsCleared() && kind.Keys() >= 1};
     if (!result.isClear) return result;
 
     result.paidLevel = run.PaidLevel(result.bestBefore);
     result.rewards = Above::GetDungeonReward(kind.type, result.paidLevel, 1);
     UserData->AddGood(kind.Info().NeedItem, -1);
-    if (run.level > result.bestBefore) UserData->SetDungeonLevel(kind.type, run.level);
+    if (result.level > result.bestBefore) UserData->SetDungeonLevel(kind.type, result.level);
     PayClears(kind, 1, result.rewards, false);
     if (kind.type == EnumDungeonType::DG02 && AreBoardsOpen())
-        for (RankType board : {RankType::DG02, RankType::DG02_WEEK}) UploadRank(board, run.level);
+        for (RankType board : {RankType::DG02, RankType::DG02_WEEK}) UploadRank(board, result.level);
     return result;
 }
 
@@ -72,9 +73,8 @@ Routine DungeonManager::UploadRank(RankType board, double damage) {
 }
 
 DungeonResult DungeonManager::SettleRaid(double damage) {
-    if (!MyGuild->GetGuildItem() || !(AreBoardsOpen() || UserServerData->IsOkTodayJoinGuildDG()))
-        return {.level = damage};
-    if (AreBoardsOpen()) Contribute(Chart::DG02->GetStepGuildDG(damage));
+    if (!MyGuild->GetGuildItem() || !AreBoardsOpen()) return {.level = damage};
+    _contribution = Contribute(Chart::DG02->GetStepGuildDG(damage));
     return {.level = damage, .isClear = true, .rewards = Chart::DG02->GetClearGuildDGReward(damage)};
 }
 
@@ -93,8 +93,14 @@ Routine DungeonManager::Contribute(int step) {
 void DungeonManager::WaitRestartDG(bool isNextLevelTry) {
     StageManager& stage = *StageManager::instance;
     const DungeonKind* kind = DungeonKind::Of(stage.StageType);
-    if (!kind) return stage.WaitChangeStage(StageType::Normal);
-    stage.WaitChangeDG(kind->stage, std::min<double>(stage.GetDGStageLevel() + isNextLevelTry, kind->HighestLevel()));
+    if (kind) {
+        double level = std::min<double>(stage.GetDGStageLevel() + isNextLevelTry, kind->Info().MaxLevel);
+        return stage.WaitChangeDG(kind->stage, kind->scoring == DungeonKind::Levels ? level : 0);
+    }
+    bool isRaid = stage.StageType == StageType::GUILD_DG01;
+    if (!isRaid) Log("잘 못된 던전 정보입니다.");
+    bool isRaidLeft = isRaid && !_contribution.IsRunning() && UserServerData->IsOkTodayJoinGuildDG();
+    stage.WaitChangeStage(isRaidLeft ? StageType::GUILD_DG01 : StageType::Normal);
 }
 
 void DungeonManager::PaySweep(const DungeonKind& kind, int count, bool isAds) {

@@ -18,7 +18,7 @@ public:
     Event<const DungeonResult&> OnResult;  // who shows it also leads on, to another run or back to farming
 
     void EndDungeon(const Dungeon& run);
-    void WaitRestartDG(bool isNextLevelTry);
+    void WaitRestartDG(bool isNextLevelTry);  // a raid that is used up leads back to farming
     // So many clears at the record, without a fight. Nothing happens without a record, or without the means.
     void Sweep(const DungeonKind& kind, int count);
     void SweepForAd(const DungeonKind& kind);
@@ -30,4 +30,6 @@ private:
     void PaySweep(const DungeonKind& kind, int count, bool isAds);
     Routine UploadRank(Define::RankType board, double damage);
     Routine Contribute(int step);
+
+    Routine _contribution;
 };

@@ -73,6 +73,7 @@ MonsterPlan Growing(StageType type, Curve attack, Curve hp, int spawned) {
 }
 
 MonsterPlan Dungeon::NextMonster(int spawned) const {
+    double level = _nowDGStageLevel;
     float x = float(level) + 1;
     MonsterPlan plan;
     switch (type) {
@@ -85,7 +86,7 @@ MonsterPlan Dungeon::NextMonster(int spawned) const {
             plan = Boss(type, GetDG04ExpressionValue(DG04_ATK, x), GetDG04ExpressionValue(DG04_HP, x));
             plan.attackWait = 0.25f;
             return plan;
-        case StageType::DG05: return Ghost(kills);
+        case StageType::DG05: return Ghost(_nowDGKillCount);
         case StageType::DG06:
             plan = Growing(type, DG06_ATK, DG06_HP, spawned);
             plan.attackWait = 0.05f;

@@ -12,18 +12,22 @@ namespace {
 
 constexpr StageManager::Instance Stage;
 
-// As many kills as the time allows; each buys a little more of it.
+// As many kills as the time allows; each buys a little more of it. Only in the cave the level rises with them.
 class Hunt : public Dungeon {
 public:
-    Hunt(StageType type, float secondsPerKill) : Dungeon(type), _secondsPerKill(secondsPerKill) {}
+    Hunt(StageType type, double level, float secondsPerKill) : Dungeon(type, level), _secondsPerKill(secondsPerKill) {}
 
     void OnKill(EnemyControl&) override {
-        level = ++kills;
+        ++_nowDGKillCount;
+        if (type == DG01) ++_nowDGStageLevel;
         Stage->AddTime(_secondsPerKill);
     }
-    bool IsCleared() const override { return kills > 0 || type == DG01; }
+    bool IsCleared() const override { return _nowDGKillCount > 0 || type == DG01; }
+    double ReachedLevel() const override { return type == DG01 || !IsCleared() ? _nowDGStageLevel : _nowDGKillCount; }
     // In the spirits' nest a new record pays from the next run on.
-    double PaidLevel(double best) const override { return type == DG08 ? best : Dungeon::PaidLevel(best); }
+    double PaidLevel(double best) const override {
+        return std::max(type == DG08 ? _nowDGStageLevel : ReachedLevel(), best);
+    }
 
 private:
     float _secondsPerKill;
@@ -40,12 +44,14 @@ public:
     }
 
     void OnKill(EnemyControl& monster) override {
-        if (_bonus.IsRunning()) ++kills;
-        _pause = 0;
+        if (_bonus.IsRunning()) ++_nowDGKillCount;
+        RestartDG06Timer();
         Hunt::OnKill(monster);
     }
 
 private:
+    void RestartDG06Timer() { _pause = 0; }
+
     Routine KeepBonus() {
         constexpr float longestPause = 5;
         for (; _pause < longestPause && Stage->IsFighting(); _pause += Time::delta) {
@@ -62,15 +68,13 @@ private:
 // A chosen level, cleared by so many kills.
 class Trial : public Dungeon {
 public:
-    Trial(StageType type, double chosen, int goal) : Dungeon(type), _goal(goal) { level = std::floor(chosen); }
+    Trial(StageType type, double chosen, int goal) : Dungeon(type, std::floor(chosen)), _goal(goal) {}
 
     void OnKill(EnemyControl&) override {
-        if (++kills < _goal) return;
-        End();
-        Cheer();
+        if (++_nowDGKillCount >= _goal) EndStage();
     }
-    bool IsCleared() const override { return kills >= _goal; }
-    double PaidLevel(double) const override { return level; }
+    bool IsCleared() const override { return _nowDGKillCount >= _goal; }
+    double PaidLevel(double) const override { return _nowDGStageLevel; }
 
 private:
     int _goal;
@@ -79,13 +83,13 @@ private:
 // One foe who cannot fall. His bar has steps, each longer than the last by a factor.
 class Race : public Dungeon {
 public:
-    Race(StageType type, double factor) : Dungeon(type), _factor(factor) {}
+    Race(StageType type, double factor) : Dungeon(type, 0), _factor(factor) {}
 
     bool IsDamageRace() const override { return true; }
 
     void CountDamage(double damage) override {
         if (!Stage->IsFighting() || !(damage > 0)) return;
-        level = std::min(level + damage, std::numeric_limits<double>::max());
+        double level = _nowDGStageLevel = std::min(_nowDGStageLevel + damage, std::numeric_limits<double>::max());
         int step = type == DG02 ? Chart::DG02->GetStep(level) : Chart::DG02->GetStepGuildDG(level);
         double upper = Chart::DG02->GetItem(type)->Hp * std::pow(_factor, step - 1);
         double lower = step > 1 ? upper / _factor : 0;
@@ -102,14 +106,14 @@ private:
 std::unique_ptr<StageRules> Dungeon::Of(StageType type, double level) {
     using std::make_unique;
     switch (type) {
-        case DG01: return make_unique<Hunt>(type, Chart::ConstValue->GetValue(Const::CONST_DG01_ADDTIME));
+        case DG01: return make_unique<Hunt>(type, level, Chart::ConstValue->GetValue(Const::CONST_DG01_ADDTIME));
         case DG02: return make_unique<Race>(type, 2);
         case DG03: return make_unique<Trial>(type, level, Chart::DG03->GetItem(Truncate<int>(level))->MonsterCount);
         case DG04: return make_unique<Trial>(type, level, Chart::StageInfo->GetItem(type)->SpawnCount);
-        case DG05: return make_unique<Hunt>(type, 0);
-        case DG06: return make_unique<Streak>(type, 0.5f);
-        case DG07: return make_unique<Hunt>(type, 0.1f);
-        case DG08: return make_unique<Hunt>(type, 0.25f);
+        case DG05: return make_unique<Hunt>(type, level, 0);
+        case DG06: return make_unique<Streak>(type, level, 0.5f);
+        case DG07: return make_unique<Hunt>(type, level, 0.1f);
+        case DG08: return make_unique<Hunt>(type, level, 0.25f);
         case GUILD_DG01: return make_unique<Race>(type, Chart::ConstValue->GetValue(Const::CONST_GUILD_DG_STEP));
         default: throw std::logic_error(Text("{0} is no dungeon", ToText(type)));
     }

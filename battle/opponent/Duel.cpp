@@ -9,7 +9,7 @@
 #include "battle/stage/StageManager.h"
 #include "tables/stages/StageInfo.h"
 
-constexpr float fromTheMiddle = 0.7f;  // to each lord's front
+constexpr Vec2 playersPlace{-0.7f, -0.5f}, opponentsPlace{0.7f, -0.5f};  // from where the lord begins otherwise
 
 string Duel::Title() const { return Chart::StageInfo->GetItem(type)->StageName; }
 
@@ -17,14 +17,13 @@ void Duel::SetUp() {
     StageManager& stage = *StageManager::instance;
     stage.cameraManager->followObj = nullptr;
     stage.cameraManager->object.position.x = 0;
-    stage.PlayerControl->object.position.x = -fromTheMiddle - stage.PlayerControl->HalfWidth();
+    stage.PlayerControl->object.position = Vec3(Battlefield::lordsPlace + playersPlace);
     StageRules::SetUp();
 
     EnemyManager::instance->opponent = _opponent = Make<PVPPlayerControl>(stage.field->fighters);
     _opponent->StartStage();
-    _opponent->object.position = {fromTheMiddle + _opponent->HalfWidth(), Battlefield::lordsPlace.y};
+    _opponent->object.position = Vec3(Battlefield::lordsPlace + opponentsPlace);
     _opponent->BringPartners();
-    _opponent->OnDied += {this, [] { Cheer(); }};
     stage.OnFieldCleared += {this, &Duel::Clear};
 }
 

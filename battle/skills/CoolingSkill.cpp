@@ -9,7 +9,7 @@ void CoolingSkill::RemoveCoolTime(float share) {
     if (IsWait()) skillCoolTimer.timer += share * skillCoolTimer.time;
 }
 
-void CoolingSkill::EndCoolTime() {
+void CoolingSkill::EndCoolTimeFromStageStart() {
     Scheduler::Timer::instance->TimerStop(skillCoolTimer);
     skillCoolTimer.timer = skillCoolTimer.time;
     Tell();

@@ -13,8 +13,9 @@ public:
     float Remaining() const { return IsWait() ? std::max(skillCoolTimer.time - skillCoolTimer.timer, 0.f) : 0; }
     float RemainingShare() const { return Remaining() > 0 ? Remaining() / skillCoolTimer.time : 0; }
 
-    void RemoveCoolTime(float share);  // of its whole length
-    void EndCoolTime();
+    void RemoveCoolTime(float share);                     // of its whole length
+    void ResetSkillTimer() { skillCoolTimer.timer = 0; }  // a running cool time begins anew
+    void EndCoolTimeFromStageStart();                     // ready at once
 
 protected:
     void Cool(float seconds);  // from the beginning

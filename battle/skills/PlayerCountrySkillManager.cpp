@@ -16,24 +16,31 @@ using Country = Define::PartnerCountryType;
 constexpr float baseCoolTime = 15;
 
 void PlayerCountrySkill::StartCoolTime() {
+    _hasBegun = true;
     Cool((1 - PlayerStat::current->CountrySkillCoolTime[SkillSlotNum]) * baseCoolTime);
 }
 
-PlayerSkillElement* PlayerCountrySkill::StartSkill() {
+void PlayerCountrySkill::EndCoolTime() {
+    _hasBegun = IsSpawning = false;
+    Scheduler::Timer::instance->TimerStop(skillCoolTimer);
+}
+
+void PlayerCountrySkill::StartSkill() {
     Ref<PlayerControl> lord = StageManager::instance->PlayerControl;
     Control* foe = EnemyManager::instance->FindNearMonster(*lord);
-    if (!foe) return nullptr;
+    if (!foe) return;
     StartCoolTime();
 
     auto country = Country(SkillSlotNum);
     Control& at = country == Country::Oh ? *lord : *foe;
     auto* element = PlayerSkillElement::Spawn(ToText(country) + "Skill", at.Position(), lord->Facing());
-    if (!element) return nullptr;
+    if (!element) return;
     if (country != Country::Chok) SoundManager::instance->PlaySound("Skill_" + ToText(country));
     element->OnTriggerAction = {lord, [this, lord](Control& touched) {
         if (!touched.IsOnLordsSide()) touched.stat->GetAttack(*lord, {.countryNum = SkillSlotNum});
     }};
-    return element;
+    IsSpawning = true;
+    element->EndSkillElementAction = {this, [this] { IsSpawning = false; }};
 }
 
 PlayerCountrySkillManager::PlayerCountrySkillManager() {
@@ -48,26 +55,34 @@ void PlayerCountrySkillManager::Attach() {
 }
 
 void PlayerCountrySkillManager::ResetCountrySkill() {
-    for (auto& skill : playerSkills) skill.IsOn = false;
+    for (auto& skill : playerSkills) skill.EndCoolTime();
     CheckCountrySkillManager();
 }
 
 void PlayerCountrySkillManager::CheckCountrySkillManager() {
     if (!PlayerStat::current) return;
     for (auto& skill : playerSkills) {
-        bool isOn = UserPartner->GetIsOnCountrySkill(Country(skill.SkillSlotNum), true);
-        if (!std::exchange(skill.IsOn, isOn) && isOn) skill.StartCoolTime();
+        skill.IsOn = IsSkillOn(Country(skill.SkillSlotNum));
+        if (skill.IsOn && !skill.HasCoolTimeBegun()) skill.StartCoolTime();
     }
     OnChange();
+}
+
+bool PlayerCountrySkillManager::IsSkillOn(Country partnerCountry) {
+    return UserPartner->GetIsOnCountrySkill(partnerCountry, true);
+}
+
+bool PlayerCountrySkillManager::IsPossibleSkillSpawn() const {
+    return std::ranges::none_of(playerSkills, &PlayerCountrySkill::IsSpawning);
 }
 
 void PlayerCountrySkillManager::FixedStep() {
     auto& stage = *StageManager::instance;
     if (stage.StageState != StageState::PLAYING || !stage.PlayerControl || !stage.PlayerControl->IsLive()) return;
     for (auto& skill : playerSkills) {
-        if (_skillElement && _skillElement->IsActive()) return;
-        if (!skill.IsOn || skill.IsWait() || Time::now - skill.preUseTime < _coolTime) continue;
+        if (!skill.IsOn || skill.IsWait() || Time::now - skill.preUseTime < _coolTime || !IsPossibleSkillSpawn())
+            continue;
         skill.preUseTime = Time::now;
-        _skillElement = skill.StartSkill();
+        skill.StartSkill();
     }
 }

@@ -18,29 +18,32 @@ static void PlaySoundOf(int skillID) { SoundManager::instance->PlaySound(Text("S
 
 void PlayerSkill::StartSkill() {
     if (IsWait() || !owner || !owner->CanCast() || StageManager::instance->StageState != StageState::PLAYING) return;
-    auto* row = Row();
-    if (!row || !IsAvailable(*row)) return;
-    if (owner->Cast(row->SkillRange, row->OnAnimation, {this, [this, id = SkillNum] { SpawnSkillElement(id); }}))
-        StartCoolTime();
+    if (!CheckAvailableUseSkill() || stat->Buffs().IsAleardyHaveSkillBuff(SkillNum)) return;
+    auto* row = skillChartItem();
+    if (owner->Cast(row->SkillRange, row->OnAnimation, {this, &PlayerSkill::SpawnSkillElement})) StartCoolTime();
 }
 
-bool PlayerSkill::IsAvailable(const Item& row) const {
-    if (row.SkillRealType0 == RealType::HpReduceBuff && stat->HpRatio() < leastHealthToSpend) return false;
-    if (row.SkillRealType0 == RealType::Heal && stat->MaxHp() - stat->Hp() < stat->MaxHp() * row.GetValue(Level()))
-        return false;  // none of it is to be wasted
-    return stat->Buffs().GetCountSkillBuffType(std::to_string(SkillNum)) == 0;
+bool PlayerSkill::CheckAvailableUseSkill() const {
+    auto* row = skillChartItem();
+    if (!row) return false;
+    if (row->SkillRealType0 == RealType::HpReduceBuff) return stat->HpRatio() >= leastHealthToSpend;
+    return row->SkillRealType0 != RealType::Heal ||
+           stat->MaxHp() - stat->Hp() >= stat->MaxHp() * row->GetValue(stat->growth().SkillLevel(SkillNum));
 }
 
-void PlayerSkill::SpawnSkillElement(int skillID) {
-    const Item& row = *Chart::PlayerSkill->GetItem(skillID);
+void PlayerSkill::StartCoolTime() { skillChartItem() ? Cool(CoolTimeFor(stat)) : EndCoolTimeFromStageStart(); }
+
+void PlayerSkill::SpawnSkillElement() {
+    if (!skillChartItem()) return;
+    const Item& row = *skillChartItem();
     bool isAtFoes = row.SkillTargetType == Item::TargetType::Enemy;
-    if (row.FixedTarget ? row.TargetSame : isAtFoes) return void(CoWaitSpawnSkill(skillID));
+    if (row.FixedTarget ? row.TargetSame : isAtFoes) return void(CoWaitSpawnSkill(SkillNum));
 
-    PlaySoundOf(skillID);
+    PlaySoundOf(SkillNum);
     if (isAtFoes)
         for (Control* foe : EnemyManager::instance->FindNearMonsters(*owner, row.TargetCount)) CreateElement(row, *foe);
     else if (auto* element = CreateElement(row, *owner); element && row.MoveType == "Line")
-        element->SetMove(lineSpeed * owner->Facing());
+        element->SetMoveSpeed(lineSpeed * owner->Facing());
 }
 
 Routine PlayerSkill::CoWaitSpawnSkill(int skillID) {
@@ -56,8 +59,9 @@ Routine PlayerSkill::CoWaitSpawnSkill(int skillID) {
 PlayerSkillElement* PlayerSkill::CreateElement(const Item& row, Control& at) {
     auto* element = PlayerSkillElement::Spawn(row.SkillObject, at.Position(), owner->Facing());
     if (!element) return nullptr;
-    if (row.IsParent) element->Follow(at);
-    if (row.FixedTarget) element->SetTarget(&at);
+    if (row.MoveType == "None") element->SetOwner(*owner);
+    element->SetParent(at, row.IsParent);
+    element->FixedTarget = row.FixedTarget;
     if (row.Duration > 0) element->SetDurationTime(row.Duration);
     element->OnTriggerAction = {this, [this, id = row.SkillID](Control& touched) { Touch(id, touched); }};
     return element;

@@ -4,6 +4,7 @@
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "core/res/ResourceManager.h"
+#include "core/res/SoundManager.h"
 #include "engine/motion/animator.h"
 
 COMPONENT(PlayerSkillElement);
@@ -22,32 +23,44 @@ PlayerSkillElement* PlayerSkillElement::Spawn(string_view layout, Vec2 place, fl
 void PlayerSkillElement::Created() {
     _colliderObj = object.GetBelow<Collider>();
     _colliderObj->OnEnter += {this, &PlayerSkillElement::Touch};
-    object.Get<Animator>()->OnEvent += {this, [this](string_view event, string_view) {
-        if (event == "OnColliderObj") _colliderObj->SetOn(true);
-        else if (event == "OffColliderObj") _colliderObj->SetOn(false);
-        else if (event == "EndSkill") EndSkill();
-    }};
+    object.Get<Animator>()->OnEvent += {this, &PlayerSkillElement::OnClipEvent};
 }
 
-void PlayerSkillElement::Follow(Control& control) {
-    _followed = &control;
-    _offset = Vec2(object.position) - control.Position();
+void PlayerSkillElement::OnClipEvent(string_view event, string_view argument) {
+    if (event == "OnColliderObj") _colliderObj->SetOn(true);
+    else if (event == "OffColliderObj") _colliderObj->SetOn(false);
+    else if (event == "PlaySound") SoundManager::instance->PlaySound(argument);
+    else if (event == "StartSkillElement") StartSkillElement();
+    else if (event == "StartSkill") StartSkillElementAction();
+    else if (event == "EndSkill") EndSkill();
+}
+
+void PlayerSkillElement::StartSkillElement() { object.Get<Animator>()->Play("Play"); }
+
+void PlayerSkillElement::SetOwner(Control& control) { ownerControl = &control; }
+
+void PlayerSkillElement::SetParent(Control& control, bool setTransform) {
+    targetControl = &control;
+    if (setTransform) _offset = Vec2(object.position) - control.Position();
 }
 
 void PlayerSkillElement::Update() {
-    if (_followed && !_followed->IsActive()) _followed = nullptr;
-    if (_followed) object.position = Vec3(_followed->Position() + _offset);
-    object.position.x += _speed * Time::delta;
+    if (_offset) {
+        if (!targetControl || !targetControl->IsActive()) return EndSkill();
+        object.position = Vec3(targetControl->Position() + *_offset);
+    }
+    object.position.x += _moveSpeed * Time::delta;
     if (Time::now >= _end) EndSkill();
 }
 
 void PlayerSkillElement::Touch(Collider& other) {
     auto* control = other.object.Get<Control>();
-    if (control && control->IsLive() && (!_target || *_target == control)) OnTriggerAction(*control);
+    if (control && control->IsLive() && (!FixedTarget || targetControl == control)) OnTriggerAction(*control);
 }
 
 void PlayerSkillElement::EndSkill() {
     if (!IsActive()) return;  // its clip and its time both end it
+    std::exchange(EndSkillElementAction, nullptr)(*this);
     SetActive(false);
     ResourceManager::Destroy(&object);
 }
@@ -55,9 +68,12 @@ void PlayerSkillElement::EndSkill() {
 // It comes back from its pool as new.
 void PlayerSkillElement::Disabled() {
     _colliderObj->SetOn(false);
+    StartSkillElementAction = nullptr;
     OnTriggerAction = nullptr;
-    _followed = nullptr;
-    _target.reset();
-    _speed = 0;
+    EndSkillElementAction = nullptr;
+    FixedTarget = false;
+    targetControl = ownerControl = nullptr;
+    _offset.reset();
+    _moveSpeed = 0;
     _end = INFINITY;
 }

@@ -5,27 +5,31 @@ class Control;
 // A skill's hit box. Its clip switches it on and off, and ends it: see hitbox.layout.
 class PlayerSkillElement : public Component {
 public:
-    Action<Control&> OnTriggerAction;  // it has touched somebody who is fighting
+    Action<> StartSkillElementAction;                   // at its clip's StartSkill
+    Action<Control&> OnTriggerAction;                   // it has touched somebody who is fighting
+    Action<PlayerSkillElement&> EndSkillElementAction;  // once; not when the stage takes it away
+    bool FixedTarget = false;                           // it touches targetControl alone
+    Ref<Control> targetControl, ownerControl;
 
     // It leaves with the stage at the latest. None when there is no such layout.
     static PlayerSkillElement* Spawn(string_view layout, Vec2 place, float facing = 1);
 
-    void SetTarget(Ref<Control> control) { _target = control; }  // it touches him alone
-    void Follow(Control& control);
-    void SetMove(float speed) { _speed = speed; }  // to the right
+    void SetParent(Control& control, bool setTransform);  // its target; true: it goes along, and ends with him
+    void SetOwner(Control& control);
+    void SetMoveSpeed(float speed) { _moveSpeed = speed; }  // to the right
     void SetDurationTime(float duration) { _end = Time::now + duration; }
+    void StartSkillElement();  // its clip, from the beginning
     void EndSkill();
 
 private:
     void Created() override;
     void Update() override;
     void Disabled() override;
+    void OnClipEvent(string_view event, string_view argument);
     void Touch(Collider& other);
 
     Ref<Collider> _colliderObj;
-    Ref<Control> _followed;
-    std::optional<Ref<Control>> _target;
-    Vec2 _offset;
-    float _speed = 0;
+    std::optional<Vec2> _offset;  // from the target with whom it goes
+    float _moveSpeed = 0;
     double _end = INFINITY;
 };

@@ -19,6 +19,11 @@ void PlayerSkillManager::Attach(LordControl& owner) {
         RefreshPassiveBuff();
         AddBuffPassiveSkillByCheckTime(SkillCheckTime::PartnerBatch);
     }};
+    UserSkill->HandleSkillLevelChange += {this, &SkillSet::RefreshPassiveBuff};
+    UserSkill->HandleSkillEquipChange += {this, [this] {
+        SetPlayerActiveSkill();
+        SetPlayerPassiveSkill();
+    }};
     SetPlayerActiveSkill();
     PlayerCountrySkillManager::instance->Attach();
 }

@@ -8,7 +8,7 @@ struct BuffIcon {
     float duration;
 };
 
-// The player's skills.
+// The player's skills. They follow the levels and the slots of his record.
 class PlayerSkillManager : public Singleton<PlayerSkillManager, SkillSet> {
 public:
     Event<> OnChangeBuffs;

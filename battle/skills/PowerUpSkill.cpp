@@ -17,21 +17,21 @@ static vector<Stat*> SideOf(LordStat& lord) {
 void PowerUpSkill::Attach(LordControl& owner, LordStat& stat) {
     OwnerControl = &owner;
     _stat = &stat;
-    appendGage = 0;
+    appendGage = m_useTime = 0;
     IsUsed = false;
     IsUsable = true;
     stat.OnPlainHit += {this, [this] { PlusGage(0); }};
 }
 
 void PowerUpSkill::PlusGage(float ratio) {
-    if (appendGage >= 1 || !_stat) return;
+    if (appendGage >= 1 || !IsOnCounting || !_stat) return;
     appendGage += float(_stat->growth().Value(Source::Deployed, Define::StatType::RangeCharge)) + gaugeStep + ratio;
     OnChange();
 }
 
 void PowerUpSkill::Step(bool startsByItself) {
     if (IsUsed) {
-        if ((_remaining -= Time::fixedStep) >= 0) return;
+        if (!IsOnCounting || (m_useTime += Time::fixedStep) <= TotalTime) return;
         SoundManager::instance->PlaySound("RangeEndSound");
         StopSkill(false);
     } else if (appendGage >= 1) {
@@ -43,14 +43,15 @@ void PowerUpSkill::Step(bool startsByItself) {
 void PowerUpSkill::StartSkill() {
     if (!IsUsable || !OwnerControl || !OwnerControl->IsLive()) return;
     IsUsable = false;
-    IsUsed = _stat->IsPoweredUp = true;
+    IsUsed = _stat->IsPowerUpSkill = true;
     _stat->UpdateStat();
-    _remaining = float(_stat->growth().Value(Source::Deployed, Define::StatType::RangeTime)) + baseSeconds;
+    TotalTime = float(_stat->growth().Value(Source::Deployed, Define::StatType::RangeTime)) + baseSeconds;
+    StartAction();
     for (Stat* each : SideOf(*_stat)) {
-        each->Buffs().AddBuff("MoveSpeed_PowerUp", haste, _remaining);
-        each->Buffs().AddBuff("AttackSpeed_PowerUp", haste, _remaining);
+        each->Buffs().AddBuff("MoveSpeed_PowerUp", haste, TotalTime);
+        each->Buffs().AddBuff("AttackSpeed_PowerUp", haste, TotalTime);
     }
-    _stat->Buffs().AddBuff("AttackPowerUp", 1, _remaining);
+    _stat->Buffs().AddBuff("AttackPowerUp", 1, TotalTime);
     _stat->OnMoment(SkillCheckTime::PowerUp);
 
     OwnerControl->SetPowerUp(true);
@@ -60,9 +61,11 @@ void PowerUpSkill::StartSkill() {
 }
 
 void PowerUpSkill::StopSkill(bool isInitStop) {
+    StopAction();
+    SetSkillChart();
     appendGage = 0;
     if (std::exchange(IsUsed, false)) {
-        _stat->IsPoweredUp = false;
+        _stat->IsPowerUpSkill = false;
         for (Stat* each : SideOf(*_stat)) each->Buffs().RemoveBuffAll("PowerUp");
         _stat->Recount();
         if (!isInitStop) _stat->OnMoment(SkillCheckTime::PowerUpEnd);

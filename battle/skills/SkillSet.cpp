@@ -1,10 +1,12 @@
 #include "battle/skills/SkillSet.h"
 
 #include "battle/actors/LordControl.h"
+#include "battle/skills/PlayerSkillElement.h"
 #include "battle/stats/Buff.h"
-#include "battle/stats/LordStat.h"
+#include "battle/stats/PlayerStat.h"
+#include "core/res/ResourceManager.h"
 
-COMPONENT(SkillSet);
+COMPONENT(PVPPlayerSkillManager);
 
 constexpr int killCutPercent = 5;
 constexpr double revivedHealth = 0.5;
@@ -30,7 +32,7 @@ void SkillSet::Attach(LordControl& owner) {
 
 void SkillSet::StartStage() {
     SetPlayerActiveSkill();
-    for (auto& skill : playerSkills) skill.EndCoolTime();
+    AllCoolTimeFullSkill();
     AllRemoveSkillBuff();
     SetPlayerPassiveSkill();
     ResetPassiveCoolTime();
@@ -62,10 +64,10 @@ void SkillSet::SetPlayerPassiveSkill() {
     if (!_stat) return;
     bool isChanged = false;
     for (auto& skill : playerPassive) {
-        int skillID = SkillAt(_stat->growth().PassiveSkills(), skill.SkillSlotNum);
+        int skillID = SkillAt(PlayerStat::current->growth().PassiveSkills(), skill.SkillSlotNum);
         if (skill.SkillNum == skillID) continue;
-        RemovePassiveBuff(std::exchange(skill.SkillNum, skillID));
-        skill.EndCoolTime();
+        RemovePassiveBuff(skill.SkillNum);
+        skill.Init(skillID);
         isChanged = true;
     }
     RefreshPassiveBuff();
@@ -77,7 +79,7 @@ void SkillSet::RefreshPassiveBuff() {
 }
 
 void SkillSet::ResetPassiveCoolTime() {
-    for (auto& skill : playerPassive) skill.EndCoolTime();
+    for (auto& skill : playerPassive) skill.EndCoolTimeFromStageStart();
 }
 
 void SkillSet::RemovePassiveBuff(int skillID) {
@@ -104,13 +106,40 @@ void SkillSet::AllRemoveSkillCoolTime(float share) {
     for (auto& skill : playerPassive) skill.RemoveCoolTime(share);
 }
 
-void SkillSet::Revive(bool& isRevived) {
-    for (auto& skill : playerPassive) {
-        if (!skill.Answers(SkillCheckTime::Die) || skill.IsWait()) continue;
-        _stat->SetHp(_stat->MaxHp() * revivedHealth);
-        skill.StartCoolTime();
-        AddBuffPassiveSkillByCheckTime(SkillCheckTime::Die);
-        isRevived = true;
-        return;
-    }
+void SkillSet::AllCoolTimeFullSkill() {
+    for (auto& skill : playerSkills) skill.EndCoolTimeFromStageStart();
 }
+
+void SkillSet::StoptAllSkill() {
+    for (auto& skill : playerSkills) skill.ResetSkillTimer();
+}
+
+bool SkillSet::IsAlreadySkill(int skillID) const {
+    return Any(playerSkills, [=](auto& skill) { return skill.SkillNum == skillID && skill.skillChartItem(); });
+}
+
+bool SkillSet::IsCheckEquipSkill(SkillCheckTime moment) {
+    auto* skill = GetPlayerPassiveSkill(moment);
+    return skill && !skill->IsWait();
+}
+
+PlayerPassiveSkill* SkillSet::GetPlayerPassiveSkill(SkillCheckTime moment) {
+    PlayerPassiveSkill* found = nullptr;
+    for (auto& skill : playerPassive)
+        if (skill.Answers(moment) && (!found || found->IsWait() || !skill.IsWait())) found = &skill;
+    return found;
+}
+
+void SkillSet::Revive(bool& isRevived) {
+    isRevived = IsCheckEquipSkill(SkillCheckTime::Die);
+    if (!isRevived) return StoptAllSkill();
+    _stat->SetHp(_stat->MaxHp() * revivedHealth);
+    GetPlayerPassiveSkill(SkillCheckTime::Die)->StartCoolTime();
+    AddBuffPassiveSkillByCheckTime(SkillCheckTime::Die);
+}
+
+PlayerSkillElement* SkillSet::SpawnSkill(string_view skillName, const Control& createdControl) {
+    return PlayerSkillElement::Spawn(skillName, createdControl.Center());
+}
+
+void SkillSet::Remove(PlayerSkillElement& spawned) { ResourceManager::Destroy(&spawned.object); }

@@ -5,6 +5,8 @@
 #include "battle/skills/PlayerSkill.h"
 #include "battle/skills/PowerUpSkill.h"
 
+class Control;
+
 // All skills of one lord: the page that his growth names, and his power-up.
 class SkillSet : public Component {
 public:
@@ -28,11 +30,20 @@ public:
 
     void StartSkill(int slotNum) { playerSkills.at(slotNum).StartSkill(); }
     void AddBuffPassiveSkillByCheckTime(SkillCheckTime moment);
+    void AllCoolTimeFullSkill();  // the active ones are ready
+    void StoptAllSkill();         // those that cool begin anew
+
+    bool IsAlreadySkill(int skillID) const;                            // in an active slot
+    bool IsCheckEquipSkill(SkillCheckTime moment);                     // a passive one is ready for it
+    PlayerPassiveSkill* GetPlayerPassiveSkill(SkillCheckTime moment);  // the last; one that is ready comes first
+
+    static PlayerSkillElement* SpawnSkill(string_view skillName, const Control& createdControl);  // at his chest
+    static void Remove(PlayerSkillElement& spawned);
 
 protected:
     virtual void StartStage();
-    virtual bool IsAutoSkill() const { return true; }
-    virtual bool IsAutoPowerUp() const { return true; }
+    virtual bool IsAutoSkill() const = 0;
+    virtual bool IsAutoPowerUp() const = 0;
     void ResetPassiveCoolTime();
 
     Ref<LordStat> _stat;
@@ -41,4 +52,10 @@ private:
     void FixedStep() final;
     void Revive(bool& isRevived);
     void AllRemoveSkillCoolTime(float share);
+};
+
+// The opponent's skills: he casts and rages whenever he can.
+class PVPPlayerSkillManager : public SkillSet {
+    bool IsAutoSkill() const override { return true; }
+    bool IsAutoPowerUp() const override { return true; }
 };

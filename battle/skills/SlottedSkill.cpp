@@ -2,16 +2,13 @@
 
 #include "battle/stats/LordStat.h"
 
-const SlottedSkill::Item* SlottedSkill::Row() const {
+const SlottedSkill::Item* SlottedSkill::skillChartItem() const {
     if (SkillNum <= 0) return nullptr;
     return Chart::PlayerSkill->GetItem(SkillNum);
 }
 
-void SlottedSkill::StartCoolTime() {
-    auto* row = Row();
-    if (!row) return EndCoolTime();
-    float factor = stat ? 1 - stat->SkillCoolTime : 1;
-    Cool((factor > 0 ? factor : 0.01f) * row->CoolTime);
+float SlottedSkill::CoolTimeFor(const LordStat* lord) const {
+    auto* row = skillChartItem();
+    float factor = lord ? 1 - lord->SkillCoolTime : 1;
+    return row ? (factor > 0 ? factor : 0.01f) * row->CoolTime : 0;
 }
-
-int SlottedSkill::Level() const { return stat->growth().SkillLevel(SkillNum); }

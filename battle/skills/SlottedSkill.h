@@ -14,9 +14,8 @@ public:
     Ref<LordControl> owner;
     Ref<LordStat> stat;  // his
 
-    const Item* Row() const;
-    void StartCoolTime();
+    const Item* skillChartItem() const;
 
 protected:
-    int Level() const;
+    float CoolTimeFor(const LordStat* lord) const;  // 0 for an empty slot
 };

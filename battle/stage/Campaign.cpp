@@ -47,22 +47,22 @@ MonsterPlan BossAttempt::NextMonster(int) const {
             .spot = MonsterPlan::Spot::Boss};
 }
 
-// The win is written down at once, so that nothing in the second of cheering can take it away.
+// The win is written down at once, so that nothing in the second before the change can take it away.
 void BossAttempt::OnKill(EnemyControl&) {
     StageManager::instance->StopFight();
-    Cheer();
-    int64_t beaten = UserData->NowStage;
-    UserData->UpdateUserMoveStage(beaten + 1);
+    int64_t last = Chart::Stage->MaxStageNum(), beaten = std::min(UserData->NowStage, last);
+    UserData->UpdateUserMoveStage(std::min(beaten + 1, last));
     UserData->UpdateUserClearStage(beaten);
-    NextStage();
+    NextStage(beaten == last);
 }
 
-Routine BossAttempt::NextStage() {
+Routine BossAttempt::NextStage(bool isLast) {
     co_await Seconds(1);
-    StageManager::instance->WaitChangeStage(StageManager::instance->IsAutoBoss ? StageType::Boss : StageType::Normal);
+    bool goesOn = StageManager::instance->IsAutoBoss && !isLast;
+    StageManager::instance->WaitChangeStage(goesOn ? StageType::Boss : StageType::Normal);
 }
 
-void BossAttempt::OnTimeUp() {
-    End();
+void BossAttempt::EndStage() {
+    StageManager::instance->WaitChangeStage(StageType::Normal);
     UI->OpenGuidePopup(type);
 }

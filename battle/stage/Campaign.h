@@ -27,8 +27,8 @@ public:
     bool Refills() const override { return false; }
     MonsterPlan NextMonster(int spawned) const override;
     void OnKill(EnemyControl& boss) override;
-    void OnTimeUp() override;
+    void EndStage() override;
 
 private:
-    Routine NextStage();
+    Routine NextStage(bool isLast);
 };

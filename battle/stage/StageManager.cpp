@@ -57,7 +57,7 @@ void StageManager::ApplyGameSpeed() const {
     Time::scale = PlayerOptionManager::instance->GetNowGameSpeed() != 1 && IsSpeedBuff() ? 2 : 1;
 }
 
-void StageManager::StageStart() { SetUp(StageType::Normal, 0); }
+void StageManager::StageStart() { ChangeStage(StageType::Normal, 0); }
 
 void StageManager::WaitChangeStage(::StageType stageType) { WaitChangeDG(stageType, 0); }
 
@@ -66,17 +66,27 @@ void StageManager::WaitChangeDG(::StageType stageType, double level) {
     if (stageType > StageType::Boss) SoundManager::instance->PlaySound("ChangeSceneSound");
     _opening.Stop();
     _closing.Stop();  // the later wish counts
-    _closing = Close(stageType, level);
+    _closing = WaitForStageChange(stageType, level);
+}
+
+void StageManager::RestartDGStage(::StageType stageType) {
+    if (!field || Backend->_isErrorOccured) return;
+    _opening.Stop();
+    _closing.Stop();
+    StopFight();
+    ChangeStage(stageType, GetDGStageLevel(), true);
+    OnChapterName("보스 전투");
 }
 
 void StageManager::RestartNormalStage() {
-    if (field && !_closing.IsRunning()) _rules->End();  // a stage that is yet to be set up will be fresh anyway
+    if (field && !_closing.IsRunning())
+        _rules->HandlePlayerDie();  // a stage that is yet to be set up will be fresh anyway
 }
 
 void StageManager::ChallengeBoss() {
     if (StageType != StageType::Normal || !_isFighting) return Announce("잠시 후 이동할 수 있습니다.");
     SoundManager::instance->PlaySound("ChangeSceneSound");
-    UserData->MoveNowStage(UserData->ClearStage + 1);
+    UserData->MoveNowStage(std::min(UserData->ClearStage + 1, Chart::Stage->MaxStageNum()));
     WaitChangeStage(StageType::Boss);
 }
 
@@ -107,16 +117,16 @@ void StageManager::StopBattle() {
     EnemyManager::instance->ResetManager();
 }
 
-Routine StageManager::Close(::StageType stageType, double level) {
+Routine StageManager::WaitForStageChange(::StageType stageType, double level) {
     StageState = StageState::WAIT;
     if (_isFighting) StopFight();
     _rules->StopRoutines();
     co_await Until([this] { return field->drops->Children().empty(); });
     co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack);
-    SetUp(stageType, level);
+    ChangeStage(stageType, level);
 }
 
-void StageManager::SetUp(::StageType stageType, double level) {
+void StageManager::ChangeStage(::StageType stageType, double level, bool isRestart) {
     _isFighting = false;
     StageState = StageState::WAIT;
     EnemyManager::instance->ResetManager();
@@ -130,12 +140,14 @@ void StageManager::SetUp(::StageType stageType, double level) {
     StageType = stageType;
     _stage = UserData->NowStage;
     _rules = StageRules::Of(stageType, level);
-    ApplyGameSpeed();
+    _rules->isRestart = isRestart;
+    SetSpeed01();
+    Above::CheckChoboPanel();
     UserSkill->SetCheckPagiSlotSkill();
     MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
     field->backdrop->Show(_rules->Place());
     cameraManager->Follow(PlayerControl->object);
-    PlayerControl->object.position = Vec3(Battlefield::lordsPlace);
+    if (!isRestart) PlayerControl->object.position = Vec3(Battlefield::lordsPlace);
     PlayerControl->StartStage();
     _rules->SetUp();
     _time = 0;
@@ -160,17 +172,27 @@ Routine StageManager::Open() {
 }
 
 void StageManager::Update() {
-    if (!_isFighting || _timeLimit <= 0) return;
+    if (!_isFighting || _time >= _timeLimit) return;
     _time = std::min(_time + Time::delta, _timeLimit);
     OnTimer(_time, _timeLimit);
-    if (_time < _timeLimit) return;
-    StopFight();
-    _rules->OnTimeUp();
+    if (_time >= _timeLimit) _rules->EndStage();
 }
 
-double StageManager::GetDGStageLevel() const { return _rules->level; }
+double StageManager::GetDGStageLevel() const { return _rules->_nowDGStageLevel; }
 
 Found<const Chart::Stage::Item> StageManager::GetNowStageData() const { return Chart::Stage->GetItem(_stage); }
+
+Define::PartnerCountryType StageManager::GetNowStageCountryType() const {
+    auto row = GetNowStageData();
+    return row ? row->CountryType : Define::PartnerCountryType::None;
+}
+
+Control* StageManager::FindNearPlayer(const Control&) const { return PlayerControl; }
+
+void StageManager::RefreshStatAndCombatNoAlarm() const {
+    UpdateAllStat();
+    Above::RefreshCombat(false);
+}
 
 void StageManager::ShowStageStateAlarm() const {
     if (StageType == StageType::Normal || StageType == StageType::PVP) return;

@@ -3,9 +3,11 @@
 
 #include "core/Above.h"
 #include "tables/stages/Stage.h"
+#include "tables/stages/StageInfo.h"
 
 class Battlefield;
 class CameraManager;
+class Control;
 class PlayerControl;
 class StageRules;
 
@@ -24,15 +26,17 @@ public:
     Ref<CameraManager> cameraManager;
 
     // In the order of a stage.
-    Event<> OnFieldCleared;           // in the black: whatever was put on the field must go
-    Event<> OnStageSet;               // still in the black: kind, rules, lord and partners are the new ones
-    Event<string_view> OnStageTitle;  // to be shown for titleSeconds
+    Event<> OnFieldCleared;            // in the black: whatever was put on the field must go
+    Event<> OnStageSet;                // still in the black: kind, rules, lord and partners are the new ones
+    Event<string_view> OnChapterName;  // for the banner, when a run is restarted on the spot
+    Event<string_view> OnStageTitle;   // to be shown for titleSeconds
     Event<> OnFightStart;
     Event<float, float> OnTimer;       // what has passed and the limit: when a timed stage is set, then in every frame
     Event<string_view> OnFoeName;      // of the one whom the lord fights
     Event<double> OnFoeHp;             // his share of health; not in a race for damage
     Event<double, int> OnFoeStep;      // in that race: the share that is left of a step, and its number
     Event<float, float> OnBonusTimer;  // like OnTimer, of a dungeon's bonus window; it has closed at its limit
+    Event<bool /*isByPlayer*/, double /*damage*/> OnDuelDamage;
 
     StageManager();
     ~StageManager() override;
@@ -40,8 +44,9 @@ public:
     void StageStart();                            // the first stage of the scene
     void WaitChangeStage(::StageType stageType);  // Normal or Boss, at UserData->NowStage
     void WaitChangeDG(::StageType stageType, double level);
-    void RestartNormalStage();  // as after the lord's death: farming begins anew, a dungeon run ends
-    void ChallengeBoss();       // the first one not yet beaten; refuses unless the lord is farming
+    void RestartDGStage(::StageType stageType);  // at once and on the spot; it keeps its level, but no damage dealt
+    void RestartNormalStage();                   // as after the lord's death: farming begins anew, a dungeon run ends
+    void ChallengeBoss();                        // the first one not yet beaten; refuses unless the lord is farming
     Routine ShowExitPopup();
     void StopFight();  // everybody stands, and so does the timer
     void AddTime(float seconds) { _timeLimit += seconds; }
@@ -50,6 +55,9 @@ public:
     StageRules& Rules() const { return *_rules; }
     double GetDGStageLevel() const;
     Found<const Chart::Stage::Item> GetNowStageData() const;  // of the stage that was set last
+    Found<const Chart::StageInfo::Item> GetNowStageInfoData() const { return Chart::StageInfo->GetItem(StageType); }
+    Define::PartnerCountryType GetNowStageCountryType() const;
+    Control* FindNearPlayer(const Control& from) const;  // whom a monster goes for: always the lord
 
     // For windows that may not be used in every stage. Those that refuse tell the player why.
     bool CheckIsStageState() const { return StageType == ::StageType::Normal; }
@@ -60,7 +68,9 @@ public:
 
     void UpdateAllStat() const { Above::UpdateAllStat(); }
     void RefreshStatAndCombat() const { Above::RefreshStatAndCombat(); }
+    void RefreshStatAndCombatNoAlarm() const;
     void SetSpeed01() const { Time::scale = 1; }
+    void SetSpeed02() const { Time::scale = 2; }
     bool IsSpeedBuff() const;     // the double speed is for the first stages only
     void ApplyGameSpeed() const;  // the one that the player has chosen
 
@@ -69,8 +79,8 @@ private:
     void Enter(Battlefield& battlefield);
     void Leave();
     void Update() override;
-    Routine Close(::StageType stageType, double level);
-    void SetUp(::StageType stageType, double level);
+    Routine WaitForStageChange(::StageType stageType, double level);
+    void ChangeStage(::StageType stageType, double level, bool isRestart = false);
     Routine Open();
     void StopBattle();
 

@@ -1,10 +1,7 @@
 #include "battle/stage/StageRules.h"
 
-#include "battle/actors/PartnerControl.h"
 #include "battle/actors/PartnerManager.h"
-#include "battle/actors/PlayerControl.h"
 #include "battle/dungeons/Dungeon.h"
-#include "battle/models/Model.h"
 #include "battle/opponent/Duel.h"
 #include "battle/stage/Campaign.h"
 #include "battle/stage/StageManager.h"
@@ -24,10 +21,4 @@ int StageRules::MonsterCount() const {
     return count < 0 ? 6 : count;
 }
 
-void StageRules::Cheer() {
-    StageManager::instance->PlayerControl->model->Play("victory");
-    for (PartnerControl* partner : PartnerManager::instance->Partners())
-        if (!partner->IsDead()) partner->model->Play("victory");
-}
-
-void StageRules::End() { StageManager::instance->WaitChangeStage(StageType::Normal); }
+void StageRules::HandlePlayerDie() { StageManager::instance->WaitChangeStage(StageType::Normal); }

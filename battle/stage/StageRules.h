@@ -10,8 +10,9 @@ class EnemyControl;
 class StageRules : public Owner {
 public:
     const StageType type;
-    double level = 0;  // of a dungeon: the one chosen or reached, or the damage dealt
-    int kills = 0;
+    double _nowDGStageLevel = 0;  // of a dungeon: the one chosen or reached, or the damage dealt
+    int _nowDGKillCount = 0;
+    bool isRestart = false;  // on the spot, without a new entry
 
     static std::unique_ptr<StageRules> Of(StageType type, double level);
     explicit StageRules(StageType type) : type(type) {}
@@ -30,10 +31,7 @@ public:
     virtual bool IsDamageRace() const { return false; }  // blows are counted, and take no health
     virtual void CountDamage(double) {}
     virtual void OnKill(EnemyControl&) {}
-    virtual void OnStop() {}  // of the fight, for whatever reason
-    virtual void OnTimeUp() { End(); }
-    virtual void End();  // the lord has fallen, or must start anew; farming follows
-
-protected:
-    static void Cheer();  // after a win, when all stand
+    virtual void OnStop() {}         // of the fight, for whatever reason
+    virtual void EndStage() {}       // its time is up
+    virtual void HandlePlayerDie();  // the lord has fallen, or must start anew; farming follows
 };

@@ -4,11 +4,17 @@
 
 COMPONENT(Buff);
 
-void Buff::AddBuff(string_view buffName, float buffValue, float buffDuration, bool isPossibleEqualBuff) {
-    BuffItem item{string(buffName), buffValue, buffDuration, Time::now};
+void Buff::AddBuff(string_view buffName, float buffValue, float buffDuration, float effectTime,
+                   bool isPossibleEqualBuff) {
+    BuffItem item{string(buffName), buffValue, buffDuration, Time::now, effectTime};
     auto same = isPossibleEqualBuff ? buffs.end() : std::ranges::find(buffs, buffName, &BuffItem::buffName);
     if (same == buffs.end()) buffs.push_back(std::move(item));
     else *same = std::move(item);
+    Changed();
+}
+
+void Buff::RemoveBuff(string_view part) {
+    if (auto* oldest = GetFirstBuffItem(part)) buffs.erase(buffs.begin() + (oldest - buffs.data()));
     Changed();
 }
 
@@ -33,6 +39,15 @@ const BuffItem* Buff::GetFirstBuffItem(string_view part) const {
     for (auto& item : buffs)
         if (Contains(item.buffName, part) && (!first || item.buffStartTime < first->buffStartTime)) first = &item;
     return first;
+}
+
+int Buff::GetEquipBuffItem(string_view buffName) const {
+    return int(std::ranges::count(buffs, buffName, &BuffItem::buffName));
+}
+
+float Buff::GetBuffEffectTime(Define::SkillBuffType kind) const {
+    auto first = std::ranges::find_if(buffs, [&](auto& item) { return Contains(item.buffName, ToText(kind)); });
+    return first == buffs.end() ? 0 : first->effectTime;
 }
 
 void Buff::FixedStep() {

@@ -6,6 +6,7 @@ struct BuffItem {
     float buffValue;
     float buffDuration;  // below 0: for ever
     double buffStartTime;
+    float effectTime;  // carried for whoever added it
 
     float Elapsed() const { return float(Time::now - buffStartTime); }
 };
@@ -16,13 +17,21 @@ public:
     Event<> OnChange;
 
     // One of the same name is renewed, unless isPossibleEqualBuff lets them stack.
-    void AddBuff(string_view buffName, float buffValue, float buffDuration, bool isPossibleEqualBuff = false);
-    void RemoveBuffAll(string_view part);  // all whose names contain it
+    void AddBuff(string_view buffName, float buffValue, float buffDuration, float effectTime = 0,
+                 bool isPossibleEqualBuff = false);
+    void RemoveBuff(string_view part);     // the oldest whose name contains it
+    void RemoveBuffAll(string_view part);  // all of those
+    void AllRemoveBuff() { RemoveBuffAll(""); }
 
     float GetBuffValue(string_view kind, string_view except = {}) const;
     template <Enum Kind> float GetBuffValue(Kind kind) const { return GetBuffValue(ToText(kind)); }
     int GetCountSkillBuffType(string_view part) const;
     const BuffItem* GetFirstBuffItem(string_view part) const;  // the oldest
+    int GetEquipBuffItem(string_view buffName) const;          // how many have exactly that name
+    float GetBuffEffectTime(Define::SkillBuffType kind) const;
+    bool IsHaveSkillBuffType(string_view part) const { return GetFirstBuffItem(part); }
+    bool IsHaveSkillBuffType(Define::SkillBuffType kind) const { return IsHaveSkillBuffType(ToText(kind)); }
+    bool IsAleardyHaveSkillBuff(int skillID) const { return IsHaveSkillBuffType(std::to_string(skillID)); }
 
 private:
     void FixedStep() override;

@@ -48,33 +48,42 @@ void CombatTotals::CalcAbilData(LordStat& lord) {
     ReduceDamage = lord.ReduceDamageRatio;
 }
 
+constexpr double AttackPowerWeight = 0.01f, AttackSpeedWeight = 0.015f, RangeAttackWeight = 0.02f;
+constexpr double BossDamageWeight = 0.15f, SkillDamageWeight = 0.15f, CountrySkillDamageWeight = 0.04f;
+constexpr double CriticalDamageWeight = 0.025f, SuperCriticalDamageWeight = 0.04f;
+constexpr double partnerAttackRatioWeight = 0.02f, partnerAmpliRatioWeight = 0.06f;
+constexpr double HealthWeight = 0.002, HealthRecorverWeight = 0.02f, BuffWeight = 0.05f;
+constexpr double ShortReduceWeight = 0.03f, LongReduceWeight = 0.03f, ReduceWeight = 0.06f;
+
 // Each percent of a stat counts as one more of its weight.
 static auto Points(auto ratio) { return 1 + 100 * ratio; }
 
 double CombatTotals::GetCombat(LordStat& lord) const {
     Growth& g = lord.growth();
-    double ofAttack =
-        1 + 0.01f + 0.015f * (Points(AttackSpeed) + Points(MoveSpeed)) +
-        0.025f * Points(CriticalPer) * Points(CriticalRatio) +
-        0.04f * Points(SpecialAttackPer) * Points(SpecialAttackRatio) +
-        0.15f * Points(SkillDamageRatio) * Points(lord.SkillCoolTime) + 0.15f * Points(BossDamageRatio) +
-        0.02f * (100 * RangeCriticalRatio) * Points(RangeAttackRatio) * (1 + g.Value(Deployed, Type::RangeTime)) +
-        0.02f * double((lord.PartnerAttackRatio + 1) * 100) + 0.06f * double(Points(lord.PartnerAttackAmpli)) +
-        0.6 * Points(lord.DoublePer) + 0.3 * Points(lord.DoubleRatio) + 0.6 * Points(lord.ChowalPer) +
-        0.3 * Points(lord.ChowalRatio) + 0.05 * Points(lord.NormalAttackRatio) + 0.05 * Points(lord.TobalDamageRatio) +
-        0.1 * (100 * lord.Set01Per) + 0.1 * (100 * lord.Set01Ratio);
+    double ofAttack = 1 + AttackPowerWeight + AttackSpeedWeight * (Points(AttackSpeed) + Points(MoveSpeed)) +
+                      CriticalDamageWeight * Points(CriticalPer) * Points(CriticalRatio) +
+                      SuperCriticalDamageWeight * Points(SpecialAttackPer) * Points(SpecialAttackRatio) +
+                      SkillDamageWeight * Points(SkillDamageRatio) * Points(lord.SkillCoolTime) +
+                      BossDamageWeight * Points(BossDamageRatio) +
+                      RangeAttackWeight * (100 * RangeCriticalRatio) * Points(RangeAttackRatio) *
+                          (1 + g.Value(Deployed, Type::RangeTime)) +
+                      partnerAttackRatioWeight * ((lord.PartnerAttackRatio + 1) * 100) +
+                      partnerAmpliRatioWeight * Points(lord.PartnerAttackAmpli) + 0.6 * Points(lord.DoublePer) +
+                      0.3 * Points(lord.DoubleRatio) + 0.6 * Points(lord.ChowalPer) + 0.3 * Points(lord.ChowalRatio) +
+                      0.05 * Points(lord.NormalAttackRatio) + 0.05 * Points(lord.TobalDamageRatio) +
+                      0.1 * (100 * lord.Set01Per) + 0.1 * (100 * lord.Set01Ratio);
     for (size_t country = 0; country < lord.CountryDamageRatio.size(); ++country)
-        ofAttack +=
-            0.04f * double(Points(lord.CountryDamageRatio[country])) * Points(lord.CountrySkillCoolTime[country]);
+        ofAttack += CountrySkillDamageWeight * Points(lord.CountryDamageRatio[country]) *
+                    Points(lord.CountrySkillCoolTime[country]);
     ofAttack += 0.1 * Points(g.Sum<double>(Type::ThroneAttack, 0, {Book, BookRank}));
     for (Type book : {Type::DungeonAttack, Type::ThronePartnerAttack, Type::ThroneChowal, Type::ThroneNormalAttack,
                       Type::ThroneBossAttack})
         ofAttack += 0.1 * Points(g.Value(Book, book));
 
-    double ofHp = 0.05 + 0.002 + 0.02f * Points(HpRecover) +
-                  0.03f * (Points(ShortReduceDamage) + Points(LongReduceDamage)) + 0.06f * Points(ReduceDamage) +
-                  lord.AttackFromHp * 0.01f +
-                  0.05f * (Points(GetGoldRatio) + Points(GetExpRatio) + Points(GetItemRatio));
+    double ofHp = 0.05 + HealthWeight + HealthRecorverWeight * Points(HpRecover) +
+                  ShortReduceWeight * Points(ShortReduceDamage) + LongReduceWeight * Points(LongReduceDamage) +
+                  ReduceWeight * Points(ReduceDamage) + lord.AttackFromHp * 0.01f +
+                  BuffWeight * (Points(GetGoldRatio) + Points(GetExpRatio) + Points(GetItemRatio));
     return Attack * ofAttack + MaxHp * ofHp;
 }
 
@@ -91,7 +100,8 @@ void CombatManager::RefreshCombat(bool isAlarm) {
     }
     CalcAbilData(*_lord);
     double combat = GetCombat(*_lord), change = std::abs(combat - _nowCombat);
-    if (change <= _nowCombat * 1e-9) return;
+    if (change == 0) return;
+    if (change < _nowCombat * 1e-9) return LogDebug(Text("전투력 변화 소량 {0}", change / _nowCombat));
 
     if (isAlarm && _nowCombat > 0) {
         bool rose = combat > _nowCombat;

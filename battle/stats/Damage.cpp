@@ -24,20 +24,23 @@ bool RollSpiritSkill(LordStat& lord, PagiSkillType type) {
     return skill && Random::Range(0.f, 100.f) < skill->percent;
 }
 
-static bool RollDark(LordStat& lord) {
+static bool IsDarkSpiritAttack(LordStat& lord) {
     auto set = Chart::SetItem->GetItem(darkSetID);
     return set && lord.HasDarkSet && Roll(lord.Set01Per + set->SetAbilValuePer);
 }
 
+bool IsStun(const Stat& attacker) { return Roll(attacker.StunPer); }
+bool IsPartnerChowalAttack(const LordStat& lord) { return Roll(lord.PartnerChowalPer); }
+
 Rolls RollForLord(LordStat& lord, const Blow& blow) {
     Rolls rolls;
     if (blow.countryNum >= 0) return rolls;
-    rolls.isDark = RollDark(lord);
+    rolls.isDark = IsDarkSpiritAttack(lord);
     rolls.isCommand = !rolls.isDark && lord.growth().Rank() >= commandRank && Roll(lord.ChowalPer);
     rolls.isSuperCritical = !rolls.isCommand && Roll(lord.SpecialAttackPer);
-    rolls.isCritical = !rolls.isSuperCritical && Roll(lord.CriticalPer);
+    rolls.isCritical = !rolls.isSuperCritical && Roll(lord.GetCriticalPer());
     rolls.isDouble = Roll(lord.DoublePer);
-    rolls.isStun = !blow.skillItem && Roll(lord.StunPer);
+    rolls.isStun = !blow.skillItem && IsStun(lord);
     return rolls;
 }
 
@@ -46,7 +49,7 @@ Rolls RollForPartner(LordStat& lord, Talent talent) {
     bool isSure = lord.growth().EquippedSpirit(PagiSkillType::PartnerSuperAttack).has_value();
     if (talent == Talent::Command && Roll(lord.ChowalPer)) rolls.isCommand = true;
     else if (talent >= Talent::SuperCritical && (isSure || Roll(lord.SpecialAttackPer))) rolls.isSuperCritical = true;
-    else rolls.isCritical = talent >= Talent::Critical && (isSure || Roll(lord.CriticalPer));
+    else rolls.isCritical = talent >= Talent::Critical && (isSure || Roll(lord.GetCriticalPer()));
     rolls.isDouble = Roll(lord.DoublePer);
     return rolls;
 }
@@ -61,7 +64,7 @@ static double CommandFactor(const LordStat& lord) {
     return CountryFactor(lord, countries) * Constant(Const::CONST_COMMAND_DAMAGE) * (1 + lord.ChowalRatio);
 }
 
-static double CriticalFactor(const Stat& attacker, double extra) { return 2 + attacker.CriticalRatio + extra; }
+static double CriticalFactor(const Stat& attacker, double extra) { return 2 + attacker.GetCiritcalRatio() + extra; }
 static double SpecialFactor(const Stat& attacker, double extra) { return 2 + attacker.SpecialAttackRatio + extra; }
 static double SuperCriticalFactor(const Stat& attacker, double rage, double skill) {
     return CriticalFactor(attacker, rage) * SpecialFactor(attacker, skill) *
@@ -70,7 +73,7 @@ static double SuperCriticalFactor(const Stat& attacker, double rage, double skil
 
 static double LordsFactor(LordStat& lord, const Blow& blow, const Rolls& rolls) {
     Growth& growth = lord.growth();
-    double rage = lord.IsPoweredUp ? lord.RangeCriticalRatio : 0;
+    double rage = lord.IsPowerUpSkill ? lord.RangeCriticalRatio : 0;
     if (rolls.isCommand || rolls.isDark || blow.countryNum >= 0) {
         double factor = CriticalFactor(lord, rage) * SpecialFactor(lord, 0) * Constant(Const::CONST_COUNTRY_DAMAGE) *
                         (1 + SpiritValue(lord, PagiSkillType::SpecialDamage));
@@ -80,14 +83,11 @@ static double LordsFactor(LordStat& lord, const Blow& blow, const Rolls& rolls) 
         return rolls.isDark ? factor * (1 + Chart::SetItem->GetItem(darkSetID)->SetAbilValue03) : factor;
     }
 
-    double plain = 1, skill = 0;  // what a skill makes of a plain blow, and what it adds to a critical one
-    if (auto* row = blow.skillItem) {
-        double ratio = row->GetValue(growth.SkillLevel(row->SkillID)) + lord.SkillRatio;
-        plain = (ratio - 1) * (1 + lord.SkillDamageAmpli);  // SkillRatio starts from 1
-        skill = ratio * (1 + lord.SkillDamageAmpli);
-    }
+    double skill = 0;  // it tells on critical blows alone
+    if (auto* row = blow.skillItem)
+        skill = (row->GetValue(growth.SkillLevel(row->SkillID)) + lord.SkillRatio) * (1 + lord.SkillDamageAmpli);
     if (rolls.isCritical) return CriticalFactor(lord, skill + rage);
-    return rolls.isSuperCritical ? SuperCriticalFactor(lord, rage, skill) : plain;
+    return rolls.isSuperCritical ? SuperCriticalFactor(lord, rage, skill) : 1;
 }
 
 static double PartnersFactor(const Stat& partner, const LordStat& lord, const Rolls& rolls) {
@@ -112,13 +112,39 @@ double CalcDamage(Stat& attacker, const Blow& blow, const Rolls& rolls) {
 
 double LeftAfter(float reduction) { return reduction > 1 ? 0.00999999f : 1 - reduction; }
 
+static double PowerOf(const std::array<double, 5>& powers, Define::DragonType element) {
+    return size_t(element) < powers.size() ? powers[size_t(element)] : 0;
+}
+
 double GetElementAttackRatio(const LordStat& lord, Define::DragonType element, double attack) {
-    double power = lord.ElementAttack.at(size_t(element));
+    double power = PowerOf(lord.ElementAttack, element);
     if (power <= 0) return 1;
     return Constant(Const::CONST_ELEMENT_ATK_COST) * attack *
            float(power / Constant(Const::CONST_ELEMENT_ATK_MAX_COST));
 }
 
 float GetElementDeffenceRatio(const LordStat& lord, Define::DragonType element) {
-    return float(lord.ElementDeffence.at(size_t(element)) / Constant(Const::CONST_ELEMENT_DEF_COST)) + 1;
+    return float(PowerOf(lord.ElementDeffence, element) / Constant(Const::CONST_ELEMENT_DEF_COST)) + 1;
+}
+
+float GetElementAttackRatio(const LordStat& lord, Define::DragonType element) {
+    return float(PowerOf(lord.ElementAttack, element) * Constant(Const::CONST_ELEMENT_ATK_COST)) + 1;
+}
+
+double GetElementAttackLog(const LordStat& lord, Define::DragonType element, double attack) {
+    double power = PowerOf(lord.ElementAttack, element);
+    return power > 0 ? std::log10(power + 1) * attack * Constant(Const::CONST_ELEMENT_ATK_COST) : 1;
+}
+
+double GetElementTotalAttackRatio(const LordStat& lord, double attack) {
+    double power = std::accumulate(lord.ElementAttack.begin(), lord.ElementAttack.end(), 0.0);
+    return power / Constant(Const::CONST_ELEMENT_ATK_COST) * attack;
+}
+
+double CalculateElementFinalDamage(const LordStat& lord, Define::DragonType element, string method) {
+    double guard = PowerOf(lord.ElementDeffence, element), curve = 0;
+    for (char& letter : method) letter = char(std::tolower(uint8_t(letter)));
+    if (guard > 0 && method == "log") curve = std::log(Constant(Const::CONST_ELEMENT_LOG_DEF_COST) * guard);
+    if (guard > 0 && method == "sqrt") curve = std::sqrt(guard);
+    return Constant(Const::CONST_ELEMENT_DEF_COST) * curve + 1;
 }

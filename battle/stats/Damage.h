@@ -18,9 +18,17 @@ enum class Talent { Plain, Critical, SuperCritical, Command };
 Rolls RollForLord(LordStat& lord, const Blow& blow);
 Rolls RollForPartner(LordStat& lord, Talent talent);
 bool RollSpiritSkill(LordStat& lord, Define::PagiSkillType type);  // false when it is not equipped
+bool IsStun(const Stat& attacker);
+bool IsPartnerChowalAttack(const LordStat& lord);
 
 // All that depends on the attacker.
 double CalcDamage(Stat& attacker, const Blow& blow, const Rolls& rolls);
 double LeftAfter(float reduction);  // the share that gets through
 double GetElementAttackRatio(const LordStat& lord, Define::DragonType element, double attack);  // added to his side's
 float GetElementDeffenceRatio(const LordStat& lord, Define::DragonType element);                // divides a monster's
+
+// Other curves for the elements. The fight uses none of them.
+float GetElementAttackRatio(const LordStat& lord, Define::DragonType element);
+double GetElementAttackLog(const LordStat& lord, Define::DragonType element, double attack);
+double GetElementTotalAttackRatio(const LordStat& lord, double attack);
+double CalculateElementFinalDamage(const LordStat& lord, Define::DragonType element, string method);  // "log", "sqrt"

@@ -30,11 +30,6 @@ Talent TalentOf(const Chart::Partner::Item& row) {
     return row.IsCritical ? Talent::Critical : Talent::Plain;
 }
 
-// A grown lord's blow is many times his own health: without a limit, the first would decide. The stronger may do more.
-double MostInDuel(const Stat& attacker, const Stat& victim) {
-    return victim.MaxHp() * 0.025 * std::clamp(attacker.Attack / victim.Attack, 2 / 3.0, 1.5);
-}
-
 class Hit {
 public:
     Hit(Control& attacker, Control& target, const Blow& blow) : attacker(attacker), target(target), blow(blow) {}
@@ -60,7 +55,7 @@ private:
     StageManager& stage = *StageManager::instance;
     const StageType kind = stage.StageType;
     const bool isRace = kind == StageType::DG02 || kind == StageType::GUILD_DG01;
-    const bool takesHealth = !(isRace && isOnMonster);
+    const bool takesHealth = kind != StageType::PVP && !(isRace && isOnMonster);
     Rolls rolls;
     double damage = 0;
 };
@@ -81,7 +76,6 @@ void Hit::Land() {
         if (!isRace) damage *= 2;
         if (isLord) damage *= lord->DoubleRatio;
     }
-    if (kind == StageType::PVP) damage = std::min(damage, MostInDuel(*attacker.stat, victim));
     if (takesHealth) {
         if (isRace) damage = raceDamage;
         AddElements();
@@ -95,6 +89,7 @@ void Hit::Land() {
 bool Hit::Roll() {
     if (isLord) {
         rolls = RollForLord(*lord, blow);
+        rolls.isStun &= attacker.IsOnLordsSide();
         if (!blow.skillItem && blow.countryNum < 0) UseSpiritSkills();
     } else if (auto row = Chart::Partner->GetItem(attacker.controlID)) rolls = RollForPartner(*lord, TalentOf(*row));
     else return false;
@@ -110,9 +105,10 @@ bool Hit::Roll() {
 
 void Hit::UseSpiritSkills() {
     Growth& growth = lord->growth();
-    if (takesHealth && RollSpiritSkill(*lord, PagiSkillType::PerDamage)) {
+    if (kind != StageType::DG02 && RollSpiritSkill(*lord, PagiSkillType::PerDamage)) {
         Say(&DamageManager::pagiSkillText, "급소타격");
-        victim.SetHp(victim.Hp() - victim.MaxHp() * growth.EquippedSpirit(PagiSkillType::PerDamage)->value);
+        if (takesHealth)
+            victim.SetHp(victim.Hp() - victim.MaxHp() * growth.EquippedSpirit(PagiSkillType::PerDamage)->value);
     }
     if (auto drain = growth.EquippedSpirit(PagiSkillType::GetHpPer); drain && lord->Hp() > 0)
         lord->SetHp(lord->Hp() + lord->MaxHp() * drain->value);
@@ -157,21 +153,22 @@ void Hit::AddElements() {
 void Hit::React() {
     if (target.controlType == ControlType::Player && victim.Hp() > 0 && victim.HpRatio() <= lowHealth)
         victim.Leader()->OnMoment(SkillCheckTime::HpTen);
-    if (!lord) return;
-    if (isOnMonster && victim.Hp() <= 0) {
-        UserPartner->UpdateMonsterKill();
-        lord->OnMoment(SkillCheckTime::KillMonster);
+    if (victim.Hp() <= 0) {
+        if (isOnMonster) UserPartner->UpdateMonsterKill();
+        PlayerStat::current->OnMoment(SkillCheckTime::KillMonster);
     }
-    if (kind != StageType::PVP) AppendDamageManager::instance->AddAppendDamage(attacker.controlID, damage);
+    if (!lord) return;
+    if (kind == StageType::PVP) stage.OnDuelDamage(attacker.IsOnLordsSide(), damage);
+    else AppendDamageManager::instance->AddAppendDamage(attacker.controlID, damage);
     if (isLord && !blow.skillItem) lord->OnPlainHit();
 }
 
 void Hit::Show() const {
-    if (victim.Hp() > 0) target.Flash();
+    if (victim.Hp() > 0 && (isOnMonster || target.controlType == ControlType::Player)) target.Flash();
     bool isLoud =
         lord ? isOnMonster && (!isLord || (blow.skillItem && blow.skillItem->HitSound)) : isOnLord && attacker.isBoss;
     if (isLoud) SoundManager::instance->PlaySound("HitSound");
-    if (!attacker.IsOnLordsSide()) return Say(&DamageManager::normalPlayerDamageNumber, damage);
+    if (!lord) return Say(&DamageManager::normalPlayerDamageNumber, damage);
 
     auto sayAndShake = [this](DamageManager::Kind number, float amount) {
         Say(number, damage);
@@ -183,30 +180,47 @@ void Hit::Show() const {
     else if (rolls.isCritical) sayAndShake(&DamageManager::criticalDamageNumber, 0.1f);
     else Say(&DamageManager::normalDamageNumber, damage);
 
-    bool isHeavy = isLord && (rolls.isCritical || rolls.isSuperCritical);
-    stage.field->Show(isHeavy ? "HeavyHitEffect" : "NormalMonsterHitedEffect", target.Center()).scale.x =
-        attacker.Facing();
+    stage.field->Show("NormalMonsterHitedEffect", target.Center()).scale.x = attacker.Facing();
 }
 
-// The number comes when the effect strikes; that of a kill at once.
+// The number comes when the effect strikes. The dead are touched by nothing, so a kill tells its own at once.
 void Hit::ShowStrike() const {
-    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.Center());
-    if (!effect || victim.Hp() <= 0) return Say(&DamageManager::commandDamageNumber, damage);
-    effect->SetTarget(&target);
-    effect->Follow(target);
-    effect->OnTriggerAction = {effect, [isDark = rolls.isDark, amount = damage](Control& struck) {
+    auto tell = [isDark = rolls.isDark, amount = damage](Control& struck) {
         auto& numbers = *DamageManager::instance;
         if (isDark)
             numbers.Spawn(&DamageManager::setDamageText, struck.Center(),
                           "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
         else numbers.Spawn(&DamageManager::commandDamageNumber, struck.Head(), amount);
-    }};
+    };
+    if (victim.Hp() <= 0) {
+        Say(&DamageManager::commandDamageNumber, damage);
+        if (rolls.isDark) tell(target);
+    }
+    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.Center());
+    if (!effect) return;
+    effect->FixedTarget = true;
+    effect->SetParent(target, true);
+    effect->OnTriggerAction = {effect, tell};
 }
 
 }
 
 void Stat::GetAttack(Control& attacker, const Blow& blow) {
     if (_hp > 0) Hit(attacker, *object.Get<Control>(), blow).Land();
+}
+
+void Stat::GetAttack(Control& attacker, double damage) {
+    if (_hp <= 0) return;
+    Control& target = *object.Get<Control>();
+    StageRules& rules = StageManager::instance->Rules();
+    bool isMonster = !Leader(), isByMonster = !attacker.stat->Leader();
+    if (isMonster && rules.IsDamageRace()) rules.CountDamage(damage);
+    else SetHp(_hp - damage);
+    if (isMonster && _hp <= 0) UserPartner->UpdateMonsterKill();
+    if (isMonster && !isByMonster) target.Flash();
+    DamageManager::instance->Spawn(
+        isByMonster ? &DamageManager::normalPlayerDamageNumber : &DamageManager::normalDamageNumber, target.Position(),
+        damage);
 }
 
 void Stat::GetRecover(double value) {

@@ -65,6 +65,10 @@ const Sum sums[] = {
 // The stats of the countries, and those of the elements, follow each other in their order.
 Type Nth(Type first, int steps) { return Type(int(first) + steps); }
 
+void SumByCountry(std::array<float, 4>& ratios, Growth& growth, Type ofWee, Terms terms) {
+    for (int country = 0; float& ratio : ratios) ratio = growth.Sum(Nth(ofWee, country++), 0, terms);
+}
+
 // A set's amplification is the whole factor, not what is added to 1.
 float SetFactor(Growth& growth, Type type) {
     float factor = float(growth.Value(Set, type));
@@ -90,10 +94,12 @@ void LordStat::Recount() {
     ChowalRatio *= 1 + g.Sum(Type::ChowalAmpli, 0, {Emperor, Office});
 
     Stat::Recount();
-    UpdateCountrySkills();
     UpdateElementAbil();
     UpdateAttack();
-    SetMaxHp(HpTiers(g, &Buffs()).Product());
+    UpdateHp();
+    UpdateCountrySkillDamageRatio();
+    UpdateCountrySkillCoolTimeRatio();
+    UpdateSchoolDamageRatio();
 
     for (PartnerStat* partner : Partners()) partner->Recount();
     OnUpdate();
@@ -104,23 +110,27 @@ void LordStat::UpdateAttack() {
     Attack = AttackTiers(growth(), &buffs).Product();
     Attack *= 1 + buffs.GetBuffValue(Type::AttackRatio) +
               buffs.GetBuffValue(Type::AttackRatioByAttackSpeed) * (100 * _addAttackSpeed);
-    if (IsPoweredUp)
+    if (IsPowerUpSkill)
         Attack *= growth().Sum(Type::RangeAttackRatio, 1,
                                {{Source::Buffs, Type::AttackPowerUp}, Training, RankStat, Horse}, &buffs);
 }
 
-void LordStat::UpdateCountrySkills() {
-    Growth& g = growth();
-    constexpr Type allDamage = Type::AllCountryDamage, allCoolTime = Type::AllCountrySkillCoolTime;
-    for (int country = 0; country < int(CountryDamageRatio.size()); ++country) {
-        CountryDamageRatio[country] =
-            g.Sum(Nth(Type::WeeCountryDamage, country), 0,
-                  {Brothers, Troop, {Dogam, allDamage}, {Set, allDamage}, {Horse, allDamage}}) *
-            SetFactor(g, Type::AllCountryDamageAmpli);
-        CountrySkillCoolTime[country] = g.Sum(Nth(Type::WeeCountrySkillCoolTime, country), 0,
-                                              {PartnerRank, Dogam, {Dogam, allCoolTime}, {Set, allCoolTime}});
-    }
+void LordStat::UpdateHp() { SetMaxHp(HpTiers(growth(), &Buffs()).Product()); }
+
+void LordStat::UpdateCountrySkillDamageRatio() {
+    constexpr Type all = Type::AllCountryDamage;
+    SumByCountry(CountryDamageRatio, growth(), Type::WeeCountryDamage,
+                 {Brothers, Troop, {Dogam, all}, {Set, all}, {Horse, all}});
+    for (float& ratio : CountryDamageRatio) ratio *= SetFactor(growth(), Type::AllCountryDamageAmpli);
 }
+
+void LordStat::UpdateCountrySkillCoolTimeRatio() {
+    constexpr Type all = Type::AllCountrySkillCoolTime;
+    SumByCountry(CountrySkillCoolTime, growth(), Type::WeeCountrySkillCoolTime,
+                 {PartnerRank, Dogam, {Dogam, all}, {Set, all}});
+}
+
+void LordStat::UpdateSchoolDamageRatio() { SumByCountry(SchoolDamageRatio, growth(), Type::WeeSchoolDamage, {Troop}); }
 
 void LordStat::UpdateElementAbil() {
     Growth& g = growth();

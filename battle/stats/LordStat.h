@@ -13,16 +13,18 @@ public:
     float GoldGetRatio = 1, ExpGetRatio = 1, ItemGetRatio = 1;
     float BossAttackRatio = 1, NormalAttackRatio = 1, SkillRatio = 1, DoubleRatio = 1;
     // Shares and chances
-    float RecoverHp = 0, StunPer = 0, SkillCoolTime = 0, SkillDamageAmpli = 0, RangeCriticalRatio = 0;
+    float RecoverHp = 0, SkillCoolTime = 0, SkillDamageAmpli = 0, RangeCriticalRatio = 0;
     float ReduceNearDamageRatio = 0, ReduceFarDamageRatio = 0, ReduceDamageRatio = 0;
     float PartnerAttackRatio = 0, PartnerAttackAmpli = 0, AttackFromHp = 0;
     float DoublePer = 0, ChowalPer = 0, ChowalRatio = 0, Set01Per = 0, Set01Ratio = 0;
+    float PartnerChowalPer = 0;  // nothing raises it
     float TobalDamageRatio = 0, TobalGetRatio = 0, EnchantStoneGetRatio = 0;
-    float GrownAttackSpeed = 0, GrownMoveSpeed = 0;                     // of all his side
-    std::array<float, 4> CountryDamageRatio{}, CountrySkillCoolTime{};  // by Define::PartnerCountryType
-    std::array<double, 5> ElementAttack{}, ElementDeffence{};           // by Define::DragonType
+    float GrownAttackSpeed = 0, GrownMoveSpeed = 0;  // of all his side
+    std::array<float, 4> CountryDamageRatio{}, CountrySkillCoolTime{},
+        SchoolDamageRatio{};                                   // by Define::PartnerCountryType
+    std::array<double, 5> ElementAttack{}, ElementDeffence{};  // by Define::DragonType
 
-    bool HasDarkSet = false, IsPoweredUp = false;
+    bool HasDarkSet = false, IsPowerUpSkill = false;
 
     Event<> OnUpdate;                // after every recount
     Event<SkillCheckTime> OnMoment;  // for his passive skills
@@ -40,7 +42,10 @@ public:
 private:
     void UpdateElementAbil();
     void UpdateAttack();
-    void UpdateCountrySkills();
+    void UpdateHp();
+    void UpdateCountrySkillDamageRatio();
+    void UpdateCountrySkillCoolTimeRatio();
+    void UpdateSchoolDamageRatio();
 
     vector<Ref<PartnerStat>> _partners;
 };

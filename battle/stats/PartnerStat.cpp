@@ -21,5 +21,6 @@ void PartnerStat::Recount() {
     Attack = lord->Attack;
     CriticalPer = lord->CriticalPer + Buffs().GetBuffValue(Define::StatType::CriticalPer);
     CriticalRatio = lord->CriticalRatio + Buffs().GetBuffValue(Define::StatType::CriticalRatio);
+    StunPer = lord->StunPer + Buffs().GetBuffValue(Define::StatType::StunPer);
     SetMaxHp(lord->MaxHp() * 0.2f);
 }

@@ -19,8 +19,9 @@ struct Blow {
 class Stat : public Component {
 public:
     double Attack = 10;
-    float CriticalPer = 0, CriticalRatio = 0, SpecialAttackPer = 0, SpecialAttackRatio = 0;
+    float CriticalPer = 0, CriticalRatio = 0, SpecialAttackPer = 0, SpecialAttackRatio = 0, StunPer = 0;
     float AttackSpeed = 1;
+    float Defence = 5, Exp = 0;  // the fight reads neither
 
     Event<> OnDieAction;  // once a death; a handler may revive
     Event<> OnHpChange;   // also of the maximum
@@ -33,10 +34,13 @@ public:
     void SetStat(double attack, double hp);
 
     // With buffs and growth, and ready for every frame.
+    float GetCriticalPer() const { return CriticalPer; }
+    float GetCiritcalRatio() const { return CriticalRatio; }
     float GetAttackSpeed() const { return AttackSpeed + _addAttackSpeed; }
     float GetMoveSpeedRatio() const { return 1 + _addMoveSpeed; }
 
     void GetAttack(Control& attacker, const Blow& blow = {});  // takes a hit, and shows it: Hit.cpp
+    void GetAttack(Control& attacker, double damage);          // exactly so much: nothing is rolled or weighed
     void GetRecover(double value);                             // heals the living, and shows it
 
     virtual void Init();  // before a fight: recounted, and at full health

@@ -22,7 +22,7 @@ public:
     Event<> HandleJustMoneyChange, HandleJustStatChange, HandleJustCrystalChange, HandleJustDiceChange;
     Event<> HandleJustJewelChange, HandleJustHonorChange, HandleJustPartnerBatchItemChange, HandleChangeFreeSpawnItem;
     Event<> HandleRankStatChange, HandleHorseRankChange;
-    Event<> HandleChangeLevelUp, HandleChangeStageNum, HandleChangeStageLevelUp;
+    Event<> HandleChangeLevelUp, HandleChangeStageNum, HandleChangeStageLevelUp, HandleClearDG;
     Event<> ActionStatChange;  // of the dice
 
     // UserData.cpp

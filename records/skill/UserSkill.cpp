@@ -84,13 +84,28 @@ void UserSkill::SetSkillSlot(int preset) {
     NowSkillSlot = preset;
 }
 
+void UserSkill::ChangeEquipment() {
+    MarkChanged();
+    HandleSkillEquipChange();
+}
+
+void UserSkill::EquipSkill(int skillID, int slot) {
+    bool isActive = Chart::PlayerSkill->GetItem(skillID)->SkillType == SkillType::Active;
+    auto& slots = (isActive ? ActiveSkillSlotDict : PassiveSkillSlotDict)[NowSkillSlot];
+    if (slots.size() < SlotCount) slots.resize(SlotCount);
+    std::ranges::replace(slots, skillID, 0);
+    slots.at(slot) = skillID;
+    ChangeEquipment();
+    Above::AddQuestValue(isActive ? Define::QuestType::EquipSkill : Define::QuestType::EquipPassiveSkill, 1);
+}
+
 void UserSkill::RemoveSkillSlot(int preset, int skillID) {
     for (auto* slots : {GetActiveSkillSlot(preset), GetPassiveSkillSlot(preset)}) {
         if (!slots) continue;
         auto slot = std::ranges::find(*slots, skillID);
         if (slot == slots->end()) continue;
         *slot = 0;
-        return MarkChanged();
+        return ChangeEquipment();
     }
 }
 

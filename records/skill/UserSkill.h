@@ -31,7 +31,7 @@ public:
     using Collection = Chart::PlayerSkillCollection::Item;
     static constexpr int PresetCount = 5, SlotCount = 4, PagiPresetCount = 3;
 
-    Event<> HandleSkillCountChange, HandleSkillLevelChange, HandlePagiSkillEquipChange;
+    Event<> HandleSkillCountChange, HandleSkillLevelChange, HandleSkillEquipChange, HandlePagiSkillEquipChange;
 
     // UserSkill.cpp
     void AddSkill(int skillID, int count);
@@ -43,12 +43,13 @@ public:
     bool LevelUpSkill(int skillID);
     bool LevelUpAllSkill(SkillType type);
 
-    // Windows write into the slots, and then call ChangeEquipment(). There are none beyond the five presets.
+    // There are no slots beyond the five presets.
     void SetSkillSlot(int preset);
     vector<int>* GetActiveSkillSlot(int preset) { return ActiveSkillSlotDict.Find(preset); }
     vector<int>* GetPassiveSkillSlot(int preset) { return PassiveSkillSlotDict.Find(preset); }
+    void EquipSkill(int skillID, int slot);  // in the preset in use; it leaves the slot that it had
     void RemoveSkillSlot(int preset, int skillID);
-    void ChangeEquipment() { MarkChanged(); }
+    void ChangeEquipment();  // marks and tells a change of the slots
     bool IsNowEquipSkill(int skillID) const;
     bool IsEquipAnySkill() const;
     bool IsEquipAnyPassiveSkill() const;

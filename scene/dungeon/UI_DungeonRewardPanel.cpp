@@ -17,7 +17,7 @@ class UI_DungeonRewardPanel : public layout::UI_DungeonRewardPanel {
     }
 
     void Update() override {
-        if (!_run || std::exchange(_level, _run->level) == _run->level) return;
+        if (!_run || std::exchange(_level, _run->_nowDGStageLevel) == _run->_nowDGStageLevel) return;
         rewardItems.Fill(_run->kind ? _run->kind->ShownReward(*_level) : Chart::DG02->GetClearGuildDGReward(*_level),
                          [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
     }

@@ -83,11 +83,11 @@ private:
             _readyFrame->object.alpha = 0.7f + 0.3f * std::sin(6 * float(Time::realNow));
         if (!_dungeonPanel->IsActiveSelf()) return;
         auto& rules = StageManager::instance->Rules();
-        double score = rules.IsDamageRace() ? rules.level : rules.kills;
+        double score = rules.IsDamageRace() ? rules._nowDGStageLevel : rules._nowDGKillCount;
         if (std::exchange(_score, score) == score) return;
         _scoreText->text = Extension::ToMoneyStringCount(score);
         if (rules.type == StageType::DG03)
-            _scoreText->text += Text("/{0}", Chart::DG03->GetItem(int(rules.level))->MonsterCount);
+            _scoreText->text += Text("/{0}", Chart::DG03->GetItem(int(rules._nowDGStageLevel))->MonsterCount);
     }
 
     std::optional<double> _score;

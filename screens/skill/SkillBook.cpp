@@ -1,6 +1,5 @@
 #include "screens/skill/SkillBook.h"
 
-#include "battle/skills/PlayerSkillManager.h"
 #include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/util/NumberToString.h"
@@ -49,26 +48,6 @@ int RankFor(Type type, int slot) {
 
 bool IsOpen(Type type, int slot) { return UserData->Rank >= RankFor(type, slot); }
 
-static void TellFight() {
-    PlayerSkillManager::instance->SetPlayerActiveSkill();
-    PlayerSkillManager::instance->SetPlayerPassiveSkill();
-}
-
-void Equip(const Skill& skill, int slot) {
-    auto& slots = Slots(skill.SkillType);
-    std::ranges::replace(slots, skill.SkillID, 0);
-    slots.at(slot) = skill.SkillID;
-    UserSkill->ChangeEquipment();
-    using enum Define::QuestType;
-    Above::AddQuestValue(skill.SkillType == Type::Active ? EquipSkill : EquipPassiveSkill, 1);
-    TellFight();
-}
-
-void Unequip(int skillID) {
-    UserSkill->RemoveSkillSlot(UserSkill->NowSkillSlot, skillID);
-    TellFight();
-}
-
 std::span<const int> Recommended(Type type) {
     static constexpr int active[] = {50006, 50016, 50012, 50005}, passive[] = {60009, 60012, 60007, 60006};
     return type == Type::Active ? active : passive;
@@ -81,7 +60,7 @@ void EquipRecommended() {
             auto candidates = Recommended(type).subspan(slot);
             auto held = std::ranges::find_if(candidates, [](int id) { return UserSkill->IsHaveSkill(id); });
             if (!IsOpen(type, slot) || held == candidates.end() || UserSkill->IsNowEquipSkill(*held)) continue;
-            if (auto skill = Chart::PlayerSkill->GetItem(*held)) Equip(*skill, slot);
+            UserSkill->EquipSkill(*held, slot);
         }
 }
 

@@ -11,12 +11,10 @@ using Type = Skill::SkillTypeEnum;
 
 string Describe(const Skill& skill, int level);  // its text with the values of that level, coloured for parchment
 
-// The slots of the page in use. The fight follows each change at once.
+// The slots of the page in use.
 vector<int>& Slots(Type type);
 int RankFor(Type type, int slot);  // the office rank that opens it
 bool IsOpen(Type type, int slot);
-void Equip(const Skill& skill, int slot);  // it leaves the slot that it had
-void Unequip(int skillID);
 
 std::span<const int> Recommended(Type type);  // by slot
 void EquipRecommended();

@@ -106,14 +106,9 @@ void UI_SkillListPanel::SelectSkillItem(int skillID) {
     RefreshUI();
 }
 
-static void AfterLevelUp() {
-    PlayerSkillManager::instance->RefreshPassiveBuff();
-    SoundManager::instance->PlaySound("LevelUpSound");
-}
-
 void UI_SkillListPanel::LevelUpSkill() {
     if (!UserSkill->LevelUpSkill(nowSelectSkillNum)) return;
-    AfterLevelUp();
+    SoundManager::instance->PlaySound("LevelUpSound");
     Tween::Punch(_detailCard->object);
 }
 
@@ -122,13 +117,14 @@ void UI_SkillListPanel::LevelUpAllSkill() {
     for (auto* cell : _uiCreatedEquipList.InUse())
         if (cell->_canRise) rising.push_back(cell);
     if (!UserSkill->LevelUpAllSkill(_type)) return;
-    AfterLevelUp();
+    SoundManager::instance->PlaySound("LevelUpSound");
     for (auto* cell : rising) Tween::Punch(cell->_card->object);
 }
 
 void UI_SkillListPanel::EquipmentStartSkill() {
     if (StageManager::instance->RefuseUnlessNormal()) return;
-    if (UserSkill->IsNowEquipSkill(nowSelectSkillNum)) SkillBook::Unequip(nowSelectSkillNum);
+    if (UserSkill->IsNowEquipSkill(nowSelectSkillNum))
+        UserSkill->RemoveSkillSlot(UserSkill->NowSkillSlot, nowSelectSkillNum);
     else _skillEquipPanelBack->SetActive(true);
     SoundManager::instance->PlaySound("UI_MenuChange");
     RefreshUI();
@@ -145,7 +141,7 @@ void UI_SkillListPanel::OnSlot(bool isActive, int slotNum) {
     auto warn = [](string_view text) { Announce(text, AnnounceType::Warning); };
     if (!SkillBook::IsOpen(type, slotNum)) return warn("해당 슬롯은 아직 사용할 수 없습니다.");
     if (Selected().SkillType != type) return warn("해당 슬롯에 장착할 수 있는 타입이 아닙니다.");
-    SkillBook::Equip(Selected(), slotNum);
+    UserSkill->EquipSkill(nowSelectSkillNum, slotNum);
     SoundManager::instance->PlaySound("EquipmentChange");
     EquipmentEndSkill();
 }

@@ -43,7 +43,7 @@ protected:
         Pass(5);
         ASSERT_TRUE(stage.IsFighting());
         stage.Rules().CountDamage(damage);
-        stage.Rules().OnTimeUp();
+        stage.Rules().EndStage();
         Pass(2);
     }
     static string Score(string_view board) { return Service::OwnRank(board).Blocking().Rows()[0]["score"].Text(); }

@@ -52,9 +52,8 @@ protected:
         }
         *UserSkill->GetActiveSkillSlot(0) = active;
         *UserSkill->GetPassiveSkillSlot(0) = passive;
-        skills.SetPlayerActiveSkill();
-        skills.SetPlayerPassiveSkill();
-        for (auto& skill : skills.playerSkills) skill.EndCoolTime();
+        UserSkill->ChangeEquipment();
+        skills.AllCoolTimeFullSkill();
     }
     static void EquipSpirit(string_view type, float percent, float value) {
         Fill(Chart::PagiSkill, Text("SkillID,PagiSkillType,PerValue,AbilValue\n1,{0},{1},{2}", type, percent, value));
@@ -123,6 +122,7 @@ TEST_F(Skills, TheKindOfStageHasItsSayInAHit) {
     for (auto [kind, dealt, taken] : {std::tuple(StageType::Boss, 2.0, 25.0),
                                       {StageType::DG01, 1.0, 100.0},
                                       {StageType::DG08, 4.0, 100.0},
+                                      {StageType::PVP, 0.0, 0.0},
                                       {StageType::DG02, 0.0, 10.0},
                                       {StageType::GUILD_DG01, 0.0, 10.0}}) {
         SCOPED_TRACE(ToText(kind));
@@ -255,6 +255,34 @@ TEST_F(Skills, EveryPassiveSkillComesAtItsMomentUpToItsLimit) {
     EXPECT_EQ(lord.buff->GetBuffValue(StatType::AttackRatio), 0) << "the last counts the deployed";
 }
 
+TEST_F(Skills, TheRecordAloneBringsSlotsAndLevelsToTheFight) {
+    UserSkill->AddSkill(60001, 99);
+    UserSkill->EquipSkill(60001, 0);
+    EXPECT_FLOAT_EQ(stat.Attack, attack * 1.05);
+    UserSkill->LevelUpSkill(60001);
+    UserSkill->EquipSkill(60001, 1);
+    EXPECT_FLOAT_EQ(stat.Attack, attack * 1.07);
+    UserSkill->RemoveSkillSlot(0, 60001);
+    EXPECT_EQ(stat.Attack, attack);
+}
+
+TEST_F(Skills, ABoxEndsOnceWithTheMonsterThatCarriesIt) {
+    Control& monster = Dummy();
+    int ends = 0;
+    PlayerSkillElement& box = *skills.SpawnSkill("Skill_50001", monster);
+    box.SetParent(monster, true);
+    box.EndSkillElementAction = {this, [&] { ++ends; }};
+    Play(0.1f);
+    EnemyManager::instance->ResetManager();
+    Play(0.1f);
+    EXPECT_EQ(ends, 1);
+    PlayerSkillElement& again = *skills.SpawnSkill("Skill_50001", lord);
+    EXPECT_FALSE(again.targetControl || again.EndSkillElementAction);
+    skills.Remove(again);
+    Play(2);
+    EXPECT_EQ(ends, 1);
+}
+
 TEST_F(Skills, BlowsBringThePassiveSkillsAndTheLampRevivesOnce) {
     Control& monster = Dummy();
     Equip({}, {60007, 60003, 60005});  // after a critical hit, at low health, at death
@@ -286,7 +314,7 @@ TEST_F(Skills, BlowsFillThePowerUpWhichHastensTheWholeSide) {
     PowerUpSkill& powerUp = skills.powerUpSkill;
     Equip({50001}, {60002});  // recovery after the power-up
     EXPECT_FLOAT_EQ(powerUp.appendGage, 0.8f) << "the head start";
-    monster.stat->GetAttack(lord, {.skillItem = skills.playerSkills[0].Row()});
+    monster.stat->GetAttack(lord, {.skillItem = skills.playerSkills[0].skillChartItem()});
     PlayerOptionManager::instance->SetAutoPowerUpOption(true);
     for (int blow = 0; blow < 4; ++blow) {
         Play(0.1f);
@@ -331,4 +359,9 @@ TEST_F(Skills, TheCountriesCoolDownFirstAndThenStrikeOneAtATime) {
         EXPECT_LE(SceneRoot().GetAllBelow<PlayerSkillElement>(false).size(), 1);
         Play(1.25f);
     }
+
+    float remaining = countries[0].Remaining();
+    countries[0].IsOn = false;
+    Above::CheckCountrySkillManager();
+    EXPECT_EQ(countries[0].Remaining(), remaining) << "switched on again, it keeps its timer";
 }

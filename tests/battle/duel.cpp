@@ -44,7 +44,7 @@ TEST_F(Duelling, TheOpponentIsThePlayerAsHeStoodAtTheStart) {
     EXPECT_EQ(other.Attack, attack);
 }
 
-TEST_F(Duelling, TheOpponentCastsAndRagesByHimselfAndWins) {
+TEST_F(Duelling, TheOpponentCastsAndRagesByHimself) {
     PlayerOptionManager::instance->SetAutoSkillOption(false);
     Equip({50011, 50003}, {});
     Deploy({1001, 2024});
@@ -56,32 +56,31 @@ TEST_F(Duelling, TheOpponentCastsAndRagesByHimselfAndWins) {
     EXPECT_GT(Opponent().buff->GetCountSkillBuffType("50011"), 0);
     EXPECT_EQ(Lord().buff->GetCountSkillBuffType("50011"), 0);
     Opponent().skills->powerUpSkill.PlusGage(1);
-    ASSERT_TRUE(RunUntil(1, [] { return Opponent().playerStat->IsPoweredUp; }));
+    ASSERT_TRUE(RunUntil(1, [] { return Opponent().playerStat->IsPowerUpSkill; }));
     EXPECT_GT(Opponent().Side().back()->buff->GetCountSkillBuffType("PowerUp"), 0);
-    EXPECT_FALSE(Lord().playerStat->IsPoweredUp);
+    EXPECT_FALSE(Lord().playerStat->IsPowerUpSkill);
 
-    ASSERT_TRUE(RunUntil(30, [] { return Lord().IsDead(); }));
-    for (Control* fighter : Opponent().Side()) EXPECT_FALSE(fighter->IsLive());
-    AwaitFight(StageType::Normal);
+    Enter(StageType::Normal);
     EXPECT_FALSE(EnemyManager::instance->opponent);
     EmptyField();
     Game::Frame(0.1f);
     EXPECT_EQ(FighterCount(), 3) << "the other side has left";
 }
 
-TEST_F(Duelling, NoBlowDecidesItAndTheOpponentRevivesOnce) {
+TEST_F(Duelling, NeitherBlowsNorTimeNorAFallEndIt) {
     Equip({}, {60005});
     Enter(StageType::PVP);
+    double totals[2] = {};
+    Stage().OnDuelDamage += {this, [&](bool isByPlayer, double damage) { totals[isByPlayer] += damage; }};
     Stat& other = *Opponent().stat;
-    Lord().stat->Attack = 1e30;
-    other.GetAttack(Lord());
-    EXPECT_GT(other.HpRatio(), 0.9);
-    EXPECT_LT(other.HpRatio(), 1);
+    EXPECT_FALSE(
+        RunUntil(32, [&] { return !Stage().IsFighting() || other.HpRatio() < 1 || Lord().stat->HpRatio() < 1; }));
+    EXPECT_GT(totals[0], 20 * other.Attack);
+    EXPECT_GT(totals[1], 20 * Lord().stat->Attack);
 
     other.SetHp(0);
-    EXPECT_NEAR(other.HpRatio(), 0.5, 0.01);
-    EXPECT_TRUE(Stage().IsFighting());
+    EXPECT_NEAR(other.HpRatio(), 0.5, 0.01) << "he revives once";
     other.SetHp(0);
-    EXPECT_FALSE(Stage().IsFighting());
-    AwaitFight(StageType::Normal);
+    EXPECT_TRUE(Opponent().IsDead());
+    EXPECT_FALSE(RunUntil(6, [] { return Stage().StageType != StageType::PVP; }));
 }

@@ -1,5 +1,6 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/dungeons/DungeonManager.h"
+#include "records/guild/MyGuild.h"
 #include "tests/battle/Fighting.h"
 
 using enum StageType;
@@ -55,7 +56,8 @@ TEST_F(Dungeons, ARunTakesItsKeyOnlyWithItsReward) {
                      {DG05, 2, 20, 21, 0, unpaid, 20},
                      {DG06, 2, 3, 3, 4, 8, 8},
                      {DG07, 2, 3, 3, 12, 12, 12},
-                     {DG08, 2, 20, 20, 25, 20, 25}}) {
+                     {DG08, 2, 20, 20, 25, 20, 25},
+                     {DG08, 2, 20, 0, 5, 20, 20}}) {
         SCOPED_TRACE(Text("{0} with {1} kills", ToText(run.type), run.kills));
         const DungeonKind& kind = Prepare(run.type, run.keys, run.best);
         int64_t diamonds = UserData->Jewel, clears = UserData->DungeonClearCount.Get(kind.type);
@@ -63,7 +65,8 @@ TEST_F(Dungeons, ARunTakesItsKeyOnlyWithItsReward) {
         results.clear();
         Enter(run.type, run.chosen);
         Kill(run.kills);
-        Stage().Rules().OnTimeUp();
+        EXPECT_EQ(Stage().GetDGStageLevel(), run.type == DG01 ? run.kills : run.chosen);
+        Stage().Rules().EndStage();
         Stage().RestartNormalStage();  // the lord falls in the same frame
 
         bool isPaid = run.paid != unpaid;
@@ -104,7 +107,7 @@ TEST_F(Dungeons, TheAbyssCountsTwiceUntilTheFirstLongPause) {
     for (auto [pause, kills] : Cases<float, int>{{4, 2}, {4, 4}, {5.2f, 5}, {0.1f, 6}}) {
         Pass(pause);
         Kill(1);
-        EXPECT_EQ(Stage().Rules().kills, kills);
+        EXPECT_EQ(Stage().Rules()._nowDGKillCount, kills);
     }
 }
 
@@ -117,10 +120,45 @@ TEST_F(Dungeons, ARaceShowsItsStepsAndCountsNothingAfterItsEnd) {
         EXPECT_FALSE(Foes().at(0)->isBoss);
         Stage().Rules().CountDamage(damage);
         EXPECT_EQ(bar, std::pair(left, step));
-        Stage().Rules().OnTimeUp();
+        Stage().Rules().EndStage();
         Stage().Rules().CountDamage(damage);
         EXPECT_EQ(Stage().GetDGStageLevel(), damage);
     }
+}
+
+TEST_F(Dungeons, ARestartOnTheSpotKeepsTheLevelButNoDamageAndReplacesAChange) {
+    string banner;
+    Stage().OnChapterName += {this, [&](string_view name) { banner = name; }};
+    for (auto [type, level] : Cases<StageType, double>{{DG04, 7}, {DG02, 0}}) {
+        Enter(type, level);
+        Foes().at(0)->stat->GetAttack(Lord(), 1.0);
+        EXPECT_EQ(Stage().GetDGStageLevel(), type == DG02 ? 1 : level);
+        Stage().WaitChangeStage(Normal);
+        Stage().RestartDGStage(type);
+        EXPECT_EQ(std::exchange(banner, ""), "보스 전투");
+        AwaitFight(type);
+        EXPECT_EQ(Stage().GetDGStageLevel(), level);
+        EXPECT_EQ(Foes().at(0)->stat->HpRatio(), 1);
+    }
+}
+
+TEST_F(Dungeons, TheRaidIsTriedAgainOnlyWhileItIsUnusedAndCountsNotAtNight) {
+    MyGuild->SetGuildItem(BackendData::Guild::GuildItem{});
+    SetKoreaTime("2027-01-05 04:30:00");
+    Enter(GUILD_DG01);
+    Foes().at(0)->stat->GetAttack(Lord(), 1e9);
+    EXPECT_FALSE(Foes().empty()) << "he cannot fall";
+    Stage().Rules().EndStage();
+    EXPECT_FALSE(results.at(0).isClear);
+    EXPECT_TRUE(results.at(0).rewards.empty());
+
+    SetKoreaTime("2027-01-05 12:00:00");
+    DungeonManager::instance->WaitRestartDG(false);
+    AwaitFight(GUILD_DG01);
+    EXPECT_EQ(Stage().GetDGStageLevel(), 0);
+    UserServerData->RefreshGuildDGTime();
+    DungeonManager::instance->WaitRestartDG(false);
+    AwaitFight(Normal);
 }
 
 TEST_F(Dungeons, ARetryClimbsOnlyAfterAClearAndNotBeyondTheTop) {
@@ -128,7 +166,7 @@ TEST_F(Dungeons, ARetryClimbsOnlyAfterAClearAndNotBeyondTheTop) {
         Prepare(DG04, 2, level - 1);
         Enter(DG04, level);
         Kill(kills);
-        Stage().Rules().OnTimeUp();
+        Stage().Rules().EndStage();
         DungeonManager::instance->WaitRestartDG(results.back().isClear);
         AwaitFight(DG04);
         EXPECT_EQ(Stage().GetDGStageLevel(), next);

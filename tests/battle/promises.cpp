@@ -95,7 +95,7 @@ protected:
             case DoubleRatio: return Dealt(&LordStat::DoublePer);
             case RangeAttackRatio: case RangeCriticalRatio: return InRage();
             case SkillDamage: case SkillDamageAmpli:
-                return Dealt({}, {.skillItem = Chart::PlayerSkill->GetItem(50001)});
+                return Dealt(&LordStat::CriticalPer, {.skillItem = Chart::PlayerSkill->GetItem(50001)});
             case CountryDamage: case AllCountryDamage: case AllCountryDamageAmpli: return Dealt({}, {.countryNum = 0});
             case PartnerAttackRatio: case PartnerAttackAmpli: case ThronePartnerAttack: return DealtByPartner();
             case BossDamage: case ThroneBossAttack: return DealtIn(StageType::Boss, *boss);
@@ -131,8 +131,8 @@ protected:
         return Dealt({}, {}, nullptr, &on);
     }
     double InRage() {
-        AtEnd calm = [this] { stat.IsPoweredUp = false; };
-        stat.IsPoweredUp = true;
+        AtEnd calm = [this] { stat.IsPowerUpSkill = false; };
+        stat.IsPowerUpSkill = true;
         stat.Recount();
         return Dealt(&LordStat::CriticalPer);
     }
@@ -330,8 +330,9 @@ TEST_F(Promises, HisSkillsTell) {
         if (row.SkillRealType0 != PlayerSkill::Item::SkillRealType::Attack) continue;
         UserSkill->AddSkill(row.SkillID, 99);
         UserSkill->LevelUpSkill(row.SkillID);
-        double blows = Dealt({}, {.skillItem = &row}) / Dealt();
-        EXPECT_NEAR(blows / row.GetValue(2), 1, 0.021) << row.SkillName;  // each spreads by 1 %
+        double blows = Dealt(&LordStat::CriticalPer, {.skillItem = &row}) / Dealt();
+        double promised = 2 + stat.CriticalRatio + stat.SkillRatio + row.GetValue(2);
+        EXPECT_NEAR(blows / promised, 1, 0.021) << row.SkillName;  // each spreads by 1 %
     }
     for (auto& row : Chart::PlayerSkillCollection->List()) {
         UserSkill->SkillCollectLevel[row.ItemID] = 1;

@@ -85,19 +85,24 @@ TEST_F(Stages, AutoBossGoesOnAfterAWinButNotAfterALoss) {
     EXPECT_EQ(UserData->NowStage, 11);
 }
 
-TEST_F(Stages, TheChosenSpeedHoldsFromStageToStageUntilItsBuffEnds) {
-    PlayerOptionManager::instance->SetNowSpeed(2);
-    for (auto [cleared, scale] : {std::pair(59, 2), {60, 1}}) {
-        UserData->ClearStage = cleared;
-        Enter(Normal);
-        EXPECT_EQ(Time::scale, scale);
+TEST_F(Stages, TheCampaignEndsWithItsLastBoss) {
+    int64_t last = Chart::Stage->MaxStageNum();
+    UserData->ClearStage = last - 1;
+    Stage().IsAutoBoss = true;
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        Challenge();
+        KillFoe();
+        AwaitFight(Normal);
+        EXPECT_EQ(UserData->ClearStage, last);
+        EXPECT_EQ(UserData->NowStage, last);
     }
 }
 
 TEST_F(Stages, AFallenLordFarmsTheSameStageAgain) {
     for (StageType type : {Normal, Boss}) {
         Enter(type);
-        Time::scale = 2;
+        PlayerOptionManager::instance->SetNowSpeed(2);
+        Stage().SetSpeed02();
         Lord().stat->SetHp(0);
         AwaitFight(Normal);
         EXPECT_EQ(Lord().stat->HpRatio(), 1);

@@ -159,9 +159,9 @@ TEST_F(Stats, BuffsRenewOrStackAndReachThePartnersUntilEachExpires) {
     Buff& buffs = lord.Buffs();
     buffs.AddBuff("SKILL_1_AttackRatio", 9, 0.5f);
     buffs.AddBuff("SKILL_1_AttackRatio", 1, 3);
-    buffs.AddBuff("1_AttackRatio", 0.5f, 1, true);  // its name lies within the older one's
+    buffs.AddBuff("1_AttackRatio", 0.5f, 1, 0, true);  // its name lies within the older one's
     Run(0.5f);
-    buffs.AddBuff("1_AttackRatio", 0.5f, 1, true);
+    buffs.AddBuff("1_AttackRatio", 0.5f, 1, 0, true);
     buffs.AddBuff("2_AttackSpeed", 0.5f, -1);
     for (double attack : {60, 50, 40, 40, 20}) {
         EXPECT_EQ(partner.Attack, attack);
@@ -172,8 +172,35 @@ TEST_F(Stats, BuffsRenewOrStackAndReachThePartnersUntilEachExpires) {
 
     buffs.AddBuff("3_AttackRatioByAttackSpeed", 0.01f, -1);  // counts as AttackRatio and AttackSpeed too
     EXPECT_CLOSE(lord.Attack, 20 * (1 + 0.01 + 0.01 * 76));
-    buffs.RemoveBuffAll("");
+    buffs.AllRemoveBuff();
     EXPECT_EQ(lord.Attack, 20);
+}
+
+TEST_F(Stats, ABuffIsFoundByAPartOfItsNameAndTheOldestLeavesFirst) {
+    Grow({});
+    Buff& buffs = lord.Buffs();
+    buffs.AddBuff("SKILL_71_Shield", 1, -1, 4);
+    Run(0.1f);
+    for (float value : {2, 4}) buffs.AddBuff("71_Shield", value, -1, 9, true);
+    EXPECT_EQ(buffs.GetEquipBuffItem("71_Shield"), 2);
+    EXPECT_EQ(buffs.GetBuffEffectTime(Define::SkillBuffType::Shield), 4);
+    EXPECT_TRUE(buffs.IsAleardyHaveSkillBuff(7));
+    EXPECT_FALSE(buffs.IsHaveSkillBuffType(Define::SkillBuffType::Stun));
+    buffs.RemoveBuff("71_Shield");
+    buffs.RemoveBuff("nothing");
+    EXPECT_EQ(buffs.GetBuffValue("Shield"), 6);
+}
+
+TEST_F(Stats, TheOtherElementCurvesAreNeutralWithoutPower) {
+    using enum Define::DragonType;
+    Grow({{Dragon, FireAddAtk, 99}, {Dragon, FireAddDef, 16}});
+    for (Define::DragonType element : {Fire, Water, Define::DragonType::None})
+        for (double curve :
+             {double(GetElementAttackRatio(lord, element)), GetElementAttackLog(lord, element, 10),
+              CalculateElementFinalDamage(lord, element, "Log"), CalculateElementFinalDamage(lord, element, "sqrt")})
+            EXPECT_EQ(curve != 1, element == Fire);
+    EXPECT_EQ(CalculateElementFinalDamage(lord, Fire, "linear"), 1);
+    EXPECT_CLOSE(GetElementTotalAttackRatio(lord, 2) * (GetElementAttackRatio(lord, Fire) - 1), 2 * 99 * 99);
 }
 
 TEST_F(Stats, HealthStaysInItsBoundsAndEachDeathIsToldOnce) {
@@ -205,7 +232,7 @@ TEST_F(Stats, EachKindOfBlowHasItsFormula) {
              {lord, {}, {}, own},
              {lord, {}, {.isCritical = true}, own * 2.5},
              {lord, {}, {.isSuperCritical = true}, own * 2.5 * 2.5 * 1.2},
-             {lord, {.skillItem = skill}, {}, own * (1.2 + 0.5) * 1.2},
+             {lord, {.skillItem = skill}, {}, own},
              {lord, {.skillItem = skill}, {.isCritical = true}, own * (2.5 + term)},
              {lord, {.skillItem = skill}, {.isSuperCritical = true}, own * 2.5 * (2.5 + term) * 1.2},
              {lord, {.countryNum = 0}, {}, country * 2.75},
@@ -219,13 +246,13 @@ TEST_F(Stats, EachKindOfBlowHasItsFormula) {
              {Fighter<Stat>(), {}, {}, 10}})
         EXPECT_CLOSE(CalcDamage(attacker, blow, rolls), damage);
 
-    lord.IsPoweredUp = true;
+    lord.IsPowerUpSkill = true;
     lord.Buffs().AddBuff("AttackPowerUp", 1, -1);
     EXPECT_CLOSE(CalcDamage(lord, {}, {.isCritical = true}), own * 2.2 * 3);
     EXPECT_CLOSE(CalcDamage(partner, {}, {.isCritical = true}), led * 2.2 * 2.5);
 
     Grow({{Set, AttackFromHp, 0.1}, {Book, ThronePartnerAttack, 0.5}, {BookRank, ThronePartnerAttack, 0.5}});
-    lord.IsPoweredUp = false;
+    lord.IsPowerUpSkill = false;
     lord.Buffs().RemoveBuffAll("");
     lord.spirits[PagiSkillType::AttackByHp] = {0.2f, 0};
     EXPECT_CLOSE(CalcDamage(partner, {}, {}), (20 + 200 * 0.3) * 2);

@@ -12,13 +12,13 @@ def damage(p, s, boss=False, charged=False, alone=False):
     command = country * (4 * s["country"] + 1 + skill) * c["CONST_COMMAND_DAMAGE"]
     command *= (1 + s["ChowalRatio"] * (1 + s["ChowalAmpli"])) * (1 + s["ThroneChowal"])
 
-    def blow(extra=0.0, weakest=1.0):
+    def blow(extra=0.0):
         plain = sure * critical * (special + extra) * c["CONST_SUPERCRITICAL_DAMAGE"]
-        plain += (1 - sure) * (often * (critical + extra) + (1 - often) * weakest)
+        plain += (1 - sure) * (often * (critical + extra) + 1 - often)
         return plain + min(1, s["ChowalPer"]) * max(0, command - plain) * (p.rank >= 7)  # in the place of a plain one
 
     hits = blow() * speed / f.lord_clip * (1 - len(p.casts) * f.cast_clip / f.skill_cool)
-    casts = sum(blow((ratio + skill) * ampli, (ratio + skill - 1) * ampli) for ratio in p.casts)
+    casts = sum(blow((ratio + skill) * ampli) for ratio in p.casts)
     hits += casts * f.skill_touches / f.skill_cool
     countries = min(4, sum(here for here, row in p.team if row.Grade in ("S", "SS")))
     hits += countries * f.country_touches / f.country_cool * country * (s["country"] + 1 + skill) * 0.8  # Chok: softer

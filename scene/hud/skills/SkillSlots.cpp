@@ -23,7 +23,7 @@ static void FollowCoolTime(CoolingSkill& skill, bool isShown, Image& cover, Labe
 
 void UI_StageSkillSlot::Show(SlottedSkill& skill, int neededRank, bool hasSpareSkill) {
     bool isOpen = UserData->Rank >= neededRank;
-    auto* row = isOpen ? skill.Row() : nullptr;
+    auto* row = isOpen ? skill.skillChartItem() : nullptr;
     offSkillSlotObj->SetActive(!isOpen);
     object.alpha = isOpen ? 1 : 0.65f;
     if (auto rank = Chart::Rank->GetItem(neededRank)) needRankText->text = rank->RankName;
