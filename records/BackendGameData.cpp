@@ -6,6 +6,7 @@
 #include "records/guild/MyGuild.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/pvp/UserPVPData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
@@ -52,6 +53,8 @@ void CreateGameData() {
     Create("내 유저 보상", UserReward, "UserReward");
     Create("가정의 달 이벤트", UserFamiliyEvent, "UserFamilyEvent");
 
+    static std::optional<BackendData::GameData::UserPVPData> opponent;
+    UserPVPData = &opponent.emplace();
     static std::optional<BackendData::Guild::MyGuild> guild;
     MyGuild = &guild.emplace();
 }

@@ -1,4 +1,5 @@
 #pragma once
 
-// Makes every record of the player anew, empty, and lists it in GameDataList. The loading scene fills them.
+// Makes every record of the player anew, empty, and lists the saved ones in GameDataList.
+// The loading scene fills them.
 void CreateGameData();

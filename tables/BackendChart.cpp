@@ -22,6 +22,8 @@
 #include "tables/draws/RouletteRandom.h"
 #include "tables/draws/SkillPrayRandom.h"
 #include "tables/draws/SkillRandom.h"
+#include "tables/draws/TreasureEnchant.h"
+#include "tables/draws/TreasureRandom.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/dungeons/DG02.h"
 #include "tables/dungeons/DG03.h"
@@ -163,4 +165,14 @@ void CreateCharts() {
     Chart::Create(Chart::Dragon, "Dragon");
     Chart::Create(Chart::EventRouletteRandom, "EventRouletteRandom");
     Chart::Create(Chart::ConstValue, "ConstValue");
+
+    Chart::Create(Chart::TreasureRandom, "TreasureRandom", Chart::Fetch::Never);
+    Chart::Create(Chart::TreasureEnchant, "TreasureEnchant", Chart::Fetch::Never);
+
+    for (BackendData::Base::Chart* table : std::initializer_list<BackendData::Base::Chart*>{
+             Chart::Partner, Chart::DoGam, Chart::BrotherEnchantAbil, Chart::Pagi, Chart::PagiSkill, Chart::Book,
+             Chart::BookRank, Chart::Equipment, Chart::EquipmentChowal, Chart::SetItem, Chart::Costume,
+             Chart::CostumeUpgrade, Chart::Dragon, Chart::Enemy, Chart::DG03, Chart::DGStepReward, Chart::HorseStat,
+             Chart::GuildSkill, Chart::GuildContent})
+        table->takesEnumNumbers = true;
 }

@@ -17,7 +17,7 @@ void ExpectDateOrNone(string_view column, string_view text) {
 }
 
 Json WithUnknownStatAsNone(const Json& row) {
-    if (Define::IsStatType(row["StatType"].Text())) return row;
+    if (NamesMember<Define::StatType>(row["StatType"])) return row;
     return row.Copy().Set("StatType", "None");
 }
 

@@ -7,7 +7,7 @@ inline double now = 0, realNow = 0;     // since the start; game time stands sti
 inline float delta = 0, realDelta = 0;  // of this frame
 inline float scale = 1;
 inline int64_t frame = 0;
-constexpr float fixedStep = 0.02f;
+inline float fixedStep = 0.02f;
 }
 
 // Time on the calendar. Nobody else asks the system for it.

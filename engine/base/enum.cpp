@@ -25,6 +25,6 @@ int EnumNames::ValueOf(string_view name) const {
     for (auto& member : members)
         if (member.name == name) return member.value;
     for (auto& member : members)
-        if (std::to_string(member.value) == name) return member.value;
+        if (takesNumbers && std::to_string(member.value) == name) return member.value;
     throw std::invalid_argument(Text("'{0}' is no {1}", name, type));
 }

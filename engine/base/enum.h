@@ -20,6 +20,7 @@ struct EnumNames {
     };
     string type;
     vector<Member> members;
+    static inline thread_local bool takesNumbers = true;  // whether ValueOf knows a member by its number too
 
     EnumNames(string_view type, string_view list);
     const string& NameOf(int value) const;  // empty when no member has it

@@ -4,9 +4,9 @@
 #include "engine/base/words.h"
 
 // A list whose entries stay where they are: one that was handed out is still the same after the list has grown or
-// been sorted, and a loop over it may append to it. Entries end only with the list, or when another is assigned to it.
+// been sorted, and a loop over it may append to it. Entries end with the last list that has them.
 template <class T> class Live {
-    using Entries = vector<std::unique_ptr<T>>;
+    using Entries = vector<std::shared_ptr<T>>;
 
     template <class Entry> struct Cursor {
         using value_type = T;
@@ -37,6 +37,12 @@ public:
     Live& operator=(Live other) {
         _entries.swap(other._entries);
         return *this;
+    }
+
+    Live Share() {  // another list of these very entries, where a copy has entries of its own
+        Live shared;
+        shared._entries = _entries;
+        return shared;
     }
 
     T& Add(T entry = {}) { return *_entries.emplace_back(new T(std::move(entry))); }

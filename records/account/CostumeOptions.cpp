@@ -1,11 +1,11 @@
+#include "records/Build.h"
 #include "records/account/UserServerData.h"
-#include "tables/draws/CostumeOption.h"
 #include "tables/equipment/Costume.h"
 
 namespace BackendData::GameData {
 
 // None for an empty socket's 0, and on a page that does not exist.
-template <class Page> static auto SocketHolding(Page* page, int costumeID) -> decltype(page->data()) {
+static CostumeOptionData* SocketHolding(Build::Sockets* page, int costumeID) {
     if (page && costumeID > 0)
         for (auto& socket : *page)
             if (socket.CostumeNum == costumeID) return &socket;
@@ -38,7 +38,7 @@ bool UserServerData::ReleaseCostumeOption(int costumeID) {
 }
 
 bool UserServerData::IsEquipCostumeOption(int costumeID) const {
-    return SocketHolding(CostumeOptionDict.Find(NowCostumeSlotNum), costumeID);
+    return Build::IsInSocket(CostumeOptionDict.Find(NowCostumeSlotNum), costumeID);
 }
 
 void UserServerData::SetCostumeOption(int costumeID, const ItemOptionData& option) {
@@ -50,14 +50,15 @@ vector<ItemOptionData*> UserServerData::GetCostumeOptions(int costumeID) {
     return OptionLinesOf(CostumeOptions, costumeID);
 }
 
+int UserServerData::GetNowEmptyOptionCount(int costumeID) const {
+    int open = 0;
+    if (auto costume = GetCostumeData(costumeID))
+        for (int level : Chart::Costume->GetUnlockAbilLevels(costumeID)) open += level <= costume->CostumeLevel;
+    return open - int(std::ranges::count(CostumeOptions, costumeID, &ItemOptionData::ItemNum));
+}
+
 float UserServerData::GetCostumeOptionStat(Define::StatType type) const {
-    float sum = 0;
-    for (auto& line : CostumeOptions) {
-        if (!IsEquipCostumeOption(line.ItemNum)) continue;
-        if (auto row = Chart::CostumeOption->GetDiceItem(line.OptionID); row && row->StatType == type)
-            sum += line.OptionValue;
-    }
-    return sum;
+    return Build::CostumeOptionStat(CostumeOptionDict.Find(NowCostumeSlotNum), CostumeOptions, type);
 }
 
 }

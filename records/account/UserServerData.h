@@ -55,6 +55,7 @@ public:
 
     // UserServerData.cpp
     Json GetParam() const override;
+    bool SetLocalDataToLocal() override { return true; }                      // it has no file to wait for
     void UpdateTime();                                                        // a save begins
     void UpdateLastSaveTime(string time) { LastSaveTime = std::move(time); }  // it has failed: back to the one before
     void UpdateLogData(string lastLogTime);
@@ -88,8 +89,11 @@ public:
     bool EquipCostumeOption(int costumeID, int socket);
     bool ReleaseCostumeOption(int costumeID);
     bool IsEquipCostumeOption(int costumeID) const;
+    bool IsEquipCostumeItem(int costumeID) const { return IsEquipCostumeOption(costumeID); }
+    bool IsNowEquipCostumeOption(int costumeID) const { return IsHaveCostume(costumeID); }  // it may go into a socket
     void SetCostumeOption(int costumeID, const ItemOptionData& option);
     vector<ItemOptionData*> GetCostumeOptions(int costumeID);
+    int GetNowEmptyOptionCount(int costumeID) const;
     float GetCostumeOptionStat(Define::StatType type) const;
 
     // Dragons.cpp. A dragon has no entry before its first attempt to evolve.

@@ -76,20 +76,22 @@ bool UserEquipment::LevelUpRuneItem(int runeID) {
     return true;
 }
 
-// The other items of its kind and grade.
-vector<int> UserEquipment::AlikeItems(int itemID) const {
+// The other items of its kind and grade, but for those that are awakened to this level or beyond.
+vector<int> UserEquipment::AlikeItems(int itemID, int belowChowalLevel) const {
     vector<int> alike;
     if (auto row = Chart::Equipment->GetItem(itemID))
         for (auto& other : Chart::Equipment->List())
             if (other.ItemID != itemID && other.EquipmentType == row->EquipmentType &&
-                other.ItemGrade == row->ItemGrade)
+                other.ItemGrade == row->ItemGrade && GetChowalLevel(other.ItemID) < belowChowalLevel)
                 alike.push_back(other.ItemID);
     return alike;
 }
 
 static int AnyOf(const vector<int>& ids) { return ids.empty() ? 0 : ids[Random::Range(0, int(ids.size()))]; }
 
-int UserEquipment::GetSSSEquipment(int itemID) const { return AnyOf(AlikeItems(itemID)); }
+int UserEquipment::GetSSSEquipment(int itemID) const { return AnyOf(AlikeItems(itemID, MaxChowalLevel + 1)); }
+int UserEquipment::GetOtherSSSEquipment(int itemID) const { return AnyOf(AlikeItems(itemID, MaxChowalLevel)); }
+bool UserEquipment::IsHaveGetOtherSSSEquipment(int itemID) const { return !AlikeItems(itemID, MaxChowalLevel).empty(); }
 
 std::array<int, 4> UserEquipment::IngredientsOf(const Chart::Equipment::Item& row) {
     int first = FirstChowalStep + (row.EquipmentType == Kind::None ? 0 : IDsPerKind * int(row.EquipmentType));

@@ -1,53 +1,16 @@
-#include "records/Amounts.h"
+#include "records/Build.h"
 #include "records/equipment/UserEquipment.h"
-#include "server/data/Formulas.h"
-#include "tables/draws/EquipOptionRandom.h"
 #include "tables/equipment/EquipmentChowal.h"
-#include "tables/equipment/SoleStat.h"
 
 namespace BackendData::GameData {
 
-float UserEquipment::GetGetEquipStat(Define::StatType type) const {
-    return Sum(EquipmentList, [=](auto& item) {
-        auto row = Chart::Equipment->GetItem(item.ItemID);
-        return row ? row->GetOwnedValue(type, item.ItemLevel) : 0;
-    });
-}
+using Define::StatType;
 
-float UserEquipment::GetEquipEquipStat(Define::StatType type) const {
-    return Sum(EquipmentList, [=](auto& item) {
-        if (!item.ItemIsEquip) return 0.f;
-        auto row = Chart::Equipment->GetItem(item.ItemID);
-        if (!row || row->MainStatType != type) return 0.f;
-        auto steps = Chart::EquipmentChowal->GetItemByEquipmentType(row->EquipmentType);
-        float factor =
-            steps && EquipmentStep(item.ItemID) >= FirstChowalStep ? steps->GetMultiplier(item.ChowalLevel) : 1;
-        return factor * row->GetMainValue(item.ItemLevel);
-    });
-}
-
-float UserEquipment::GetOptionStat(Define::StatType type) const {
-    vector<int> worn;
-    for (auto& item : EquipmentList)
-        if (item.ItemIsEquip) worn.push_back(item.ItemID);
-    float sum = 0;
-    for (auto& line : ItemOptions) {
-        if (!std::ranges::count(worn, line.ItemNum)) continue;
-        auto row = Chart::EquipOptionRandom->GetItem(line.OptionID);
-        if (row && row->StatType == type) sum += line.OptionValue;
-    }
-    return sum;
-}
-
-float UserEquipment::GetRuneStatValue(Define::StatType type) const {
-    int points = GetTotalSolePoint();
-    float factor = 1;
-    for (auto& rune : SoleRuneDatas) {
-        auto row = Chart::SoleStat->GetItem(rune.RuneNum);
-        if (row && row->StatType == type && row->NeedLevel <= points)
-            factor += Define::Util::GetPlusValueAtLevel(rune.RuneLevel, row->StatValue, row->StatLevelUpValue);
-    }
-    return factor;
+float UserEquipment::GetGetEquipStat(StatType type) const { return Build::OwnedStat(EquipmentList, type); }
+float UserEquipment::GetEquipEquipStat(StatType type) const { return Build::WornStat(EquipmentList, type); }
+float UserEquipment::GetOptionStat(StatType type) const { return Build::OptionStat(EquipmentList, ItemOptions, type); }
+float UserEquipment::GetRuneStatValue(StatType type) const {
+    return Build::RuneFactor(SoleRuneDatas, GetTotalSolePoint(), type);
 }
 
 static bool IsInRange(const ItemData& item, UserEquipment::Kind kind) {

@@ -85,4 +85,12 @@ void UserEquipment::UpdateRewardLevel(RandomType type) {
     if (auto* kind = SummonsOf(type)) ++(this->*kind->claimed);
 }
 
+int64_t UserEquipment::GetUseSpawnCount(RandomType type) const {
+    auto* kind = SummonsOf(type);
+    if (!kind) return 0;
+    int claimed = this->*kind->claimed;
+    auto covered = [=](auto& row) { return row.RandomType == type && row.RandomLevel <= claimed ? row.NeedCount : 0; };
+    return Sum(Chart::RandomReward->List(), covered) + std::max(0, claimed - lastLevel) * LastNeed(type);
+}
+
 }

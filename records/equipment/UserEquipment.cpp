@@ -22,6 +22,13 @@ void UserEquipment::Loaded() {
     CheckRows(Chart::SoleStat, SoleRuneDatas, &SoleRuneData::RuneNum);
 }
 
+vector<string_view> UserEquipment::LocalColumns() const {
+    vector<string_view> columns;
+    for (auto& column : ColumnsOf<UserEquipmentRow>())
+        if (column.name != "SoleRuneDatas") columns.push_back(column.name);
+    return columns;
+}
+
 bool UserEquipment::IsOfKind(const ItemData& item, Kind kind) {
     auto row = Chart::Equipment->GetItem(item.ItemID);
     return row && row->EquipmentType == kind;
@@ -47,6 +54,10 @@ float UserEquipment::GetItemCount(int itemID) const {
     if (itemID == Goods::EnchantStone) return EquipmentStone;
     auto item = GetItem(itemID);
     return item ? float(item->ItemCount) : 0;
+}
+
+bool UserEquipment::IsAnyLevelUp() const {
+    return Any(EquipmentList, [](auto& item) { return item.ItemLevel > 1; });
 }
 
 int UserEquipment::GetEquipLevel(Kind kind) const {

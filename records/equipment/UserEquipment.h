@@ -29,7 +29,8 @@ public:
     bool IsEquipItem(int itemID) const;
     int GetEquipID(Kind kind) const;       // 0 for none
     float GetItemCount(int itemID) const;  // spare copies, or enchant stones
-    int GetEquipLevel(Kind kind) const;    // the highest among the kind
+    bool IsAnyLevelUp() const;
+    int GetEquipLevel(Kind kind) const;  // the highest among the kind
     void ChangeEquipment() { MarkChanged(); }
     void UpdateUserData() { MarkChanged(); }
     void AddStone(float count);
@@ -45,6 +46,9 @@ public:
     bool CombineItemLastGrade(int itemID, int64_t count);  // takes the copies; the caller draws what they give
     // What was made, by item; none when nothing of the kind had copies enough.
     std::optional<Map<int, float>> AllCombineItem(Kind kind, Action<> beforeTelling = nullptr);
+    bool IsHaveItemCount(const vector<SearchQuestNeedItem>& needs) const {
+        return bool(GetSearchQuestEquipment(needs));
+    }
     std::optional<vector<NowBatchingItem>> GetSearchQuestEquipment(vector<SearchQuestNeedItem> needs) const;
     bool SetSearchQuestEquipment(const vector<NowBatchingItem>& items);  // one copy of each, or nothing
 
@@ -56,6 +60,7 @@ public:
     int NowGetRewardLevel(RandomType type) const;
     bool GetSpawnReward(RandomType type, int level) const;  // whether that level's bonus can be claimed
     void UpdateRewardLevel(RandomType type);
+    int64_t GetUseSpawnCount(RandomType type) const;
 
     // Refining.cpp: options, awakening, runes, top items and sets
     vector<ItemOptionData*> GetItemOption(int itemID);
@@ -68,7 +73,9 @@ public:
     const SoleRuneData* GetSoleRune(int runeID) const;
     bool LevelUpRuneItem(int runeID);
     bool IsHaveSSSEquipment() const;
-    int GetSSSEquipment(int itemID) const;  // another of its kind and grade, by chance; 0 for none
+    int GetSSSEquipment(int itemID) const;       // another of its kind and grade, by chance; 0 for none
+    int GetOtherSSSEquipment(int itemID) const;  // one that is not fully awakened yet
+    bool IsHaveGetOtherSSSEquipment(int itemID) const;
     static std::array<int, 4> IngredientsOf(const Chart::Equipment::Item& row);
     bool IsMakeZItem(const Chart::Equipment::Item* row) const;
     bool MakeZItem(const Chart::Equipment::Item* row);
@@ -83,16 +90,21 @@ public:
     float GetRuneStatValue(Define::StatType type) const;  // a factor
     bool AutoBetterEquipment(Kind kind);
     bool IsHaveBetterEquipment(Kind kind) const { return BetterItem(kind); }
+    bool IsHaveBetterWeapon() const { return BetterItem(Kind::Weapon); }
+    bool IsHaveBetterAmullet() const { return BetterItem(Kind::Amullet); }
+    bool IsHaveBetterRing() const { return IsOpen(Kind::Ring) && BetterItem(Kind::Ring); }
+    bool IsHaveBetterBracelet() const { return IsOpen(Kind::Bracelet) && BetterItem(Kind::Bracelet); }
 
 private:
     void InitializeData() override;
     void Loaded() override;
+    vector<string_view> LocalColumns() const override;
     static bool IsOfKind(const ItemData& item, Kind kind);
     static bool IsOpen(Kind kind);
     bool AddCopies(int itemID, int64_t count, int chowalLevel);  // true when it is new
     void Recommend(int itemID) const;
     bool Combine(ItemData& source, int64_t count);
-    vector<int> AlikeItems(int itemID) const;
+    vector<int> AlikeItems(int itemID, int belowChowalLevel) const;
     const ItemData* BetterItem(Kind kind) const;
 };
 

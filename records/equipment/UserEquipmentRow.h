@@ -36,6 +36,20 @@ ROW(SoleRuneData,
     int RuneLevel = 0;
 );
 
+ROW(HorseData,
+    int HorseID = 0;
+    int HorseLevel = 0;
+    bool HorseIsEquip = false;
+);
+
+inline string ToString(const ItemData& item) {
+    return Text("ItemID: {0}, ItemLevel: {1}, ItemCount: {2}, ChowalLevel: {3}", item.ItemID, item.ItemLevel,
+                item.ItemCount, item.ChowalLevel);
+}
+inline string ToString(const SoleRuneData& rune) {
+    return Text("RuneNum: {0}, RuneLevel: {1}", rune.RuneNum, rune.RuneLevel);
+}
+
 ROW(UserEquipmentRow,
     Live<ItemData> EquipmentList = {{.ItemID = 1, .ItemLevel = 1, .ItemIsEquip = true}};
     int WeaponSpawnLevel;  // these four never change: the level in use follows from the count

@@ -34,16 +34,6 @@ bool UserFamiliyEvent::GetPuzzlePan() {
     return true;
 }
 
-int UserFamiliyEvent::GetPuzzleIndex(int cell) const {
-    return size_t(cell) < PuzzleEventRewards.size() ? PuzzleEventRewards[cell] : 0;
-}
-
-bool UserFamiliyEvent::OpenPuzzleIndexNumber(int cell) {
-    if (!AddOnce(PuzzleEventOpenNumRewards, cell)) return false;
-    MarkChanged();
-    return true;
-}
-
 bool UserFamiliyEvent::IsGetBestPuzzleReward() const {
     return Any(PuzzleEventOpenNumRewards, [this](int cell) {
         auto row = Chart::PuzzleEvent->GetItem(GetPuzzleIndex(cell));

@@ -1,7 +1,6 @@
 #include "records/event/UserFamiliyEvent.h"
 
 #include "records/Notices.h"
-#include "server/BackendManager.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/BlossomEventMission.h"
 #include "tables/events/PuzzleEvent.h"
@@ -9,7 +8,7 @@
 namespace BackendData::GameData {
 
 void UserFamiliyEvent::InitializeData() {
-    LastInitTime = updatedAt;
+    EventProgress::InitializeData();
     FollowSeasons();
 }
 
@@ -54,15 +53,8 @@ void UserFamiliyEvent::FollowSeasons() {
     if (EnterSeason(RoulletEventNum, RoulletEvent)) AppendRoulletCount = GetRoulletRewardCount = TodayRoulletCount = 0;
 }
 
-void UserFamiliyEvent::UpdateData() {
-    MarkChanged();
-    Backend->UpdateAllGameData();
-}
-
 void UserFamiliyEvent::RefreshOtherDay() {
-    MarkChanged();
-    for (auto& [missionID, progress] : EventMissionCounts) progress = 0;
-    for (auto& [missionID, claims] : GetMissionRewards) claims = 0;
+    EventProgress::RefreshOtherDay();
     TodayRoulletCount = 0;
 }
 

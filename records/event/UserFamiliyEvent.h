@@ -1,6 +1,5 @@
 #pragma once
-#include "records/Amounts.h"
-#include "server/data/GameData.h"
+#include "records/event/EventProgress.h"
 
 namespace BackendData::GameData {
 
@@ -30,36 +29,24 @@ ROW(UserFamiliyEventRow,
 );
 
 // The player's progress in the timed events. When an event has a new season, the next start clears its part.
-class UserFamiliyEvent : public Base::Record<UserFamiliyEventRow> {
+class UserFamiliyEvent : public EventProgress<UserFamiliyEventRow> {
 public:
     // Their rows of BlossomEvent.
     static constexpr int ExchangeEvent = 5, PartnerSpawnEvent = 7, PuzzleEvent = 9, BingoEvent = 10, RoulletEvent = 11;
 
-    Event<int> OnChangeMission;
-    Event<> OnChangeMissionCount, OnChangeAllMission, OnPartnerSpawnMissionCount, OnChangeEventExchange;
+    Event<> OnPartnerSpawnMissionCount;
 
     // UserFamiliyEvent.cpp
-    void UpdateData();  // saves
-    void RefreshOtherDay();
+    void RefreshOtherDay() override;
 
     // Missions.cpp
-    void AddEventMission(int missionID, int count);
-    int64_t GetNowEventMissionCount(int missionID) const { return EventMissionCounts.Get(missionID); }
-    bool IsGetEventMissionReward(int missionID) const { return GetMissionRewards.Get(missionID) > 0; }
-    void AddEventGetMissionCount(int missionID);  // claims it: grants and saves
-    void AddEventItemCount(int count);
     void AddEventExchangeGetCount(int rewardID, int count);  // pays and grants, or says what is lacking
-    void AddEventGetRewardCount(int rewardID, int count);    // grants for nothing: not for a button
-    int GetEventItemExchangeCount(int rewardID) const { return ExchangeRewardCount.Get(rewardID); }
     void AddPartnerSpawnEventCount(int64_t count);
     void AddPartnerGetReward(int missionID);
     bool IsAlreadyGetReward(int missionID) const { return Holds(PartnerEventGetRewards, missionID); }
 
     // Games.cpp: the puzzle, the bingo and the roulette
-    bool GetPuzzlePan();                 // draws a new board, and saves
-    int GetPuzzleIndex(int cell) const;  // the RewardID in it; 0 beyond the board
-    bool IsOpenPuzzleIndex(int cell) const { return Holds(PuzzleEventOpenNumRewards, cell); }
-    bool OpenPuzzleIndexNumber(int cell);
+    bool GetPuzzlePan();  // draws a new board, and saves
     bool IsGetBestPuzzleReward() const;
     void AddPuzzleTicket(float count) { AddTickets(PuzzleTicketCount, count); }
     void RemovePuzzleTicket(float count) { RemoveTickets(PuzzleTicketCount, count); }

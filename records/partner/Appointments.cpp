@@ -20,13 +20,7 @@ static std::optional<DateTime> EndOf(const AppointPartnerData* entry) {
     return Util::ToDateTime(entry->StartTime).AddSeconds(row->CompTime);
 }
 
-bool UserPartner::IsHaveAppointPartnerItem(int post) const {
-    auto row = Chart::Appointment->GetItem(post);
-    return row && Any(PartnerList, [&](auto& partner) {
-        return IsLegendPartner(partner.PartnerID) && partner.PartnerRankUpNum >= row->NeedRannge &&
-               IsPossibleBatch(partner.PartnerID);
-    });
-}
+bool UserPartner::IsHaveAppointPartnerItem(int post) const { return !GetAppointPartnerItem(post).empty(); }
 
 vector<const Chart::Item::Item*> UserPartner::GetAppointPartnerItem(int post) const {
     auto row = Chart::Appointment->GetItem(post);
@@ -61,6 +55,11 @@ void UserPartner::StartBatchAppointment(int post, int partnerID) {
 bool UserPartner::IsCompleteAppointment(int post) const {
     auto end = EndOf(EntryOf(AppointPartnerList, post));
     return end && Clock::KoreaNow() > *end;
+}
+
+string UserPartner::GetStartAppointmentTime(int post) const {
+    auto* entry = EntryOf(AppointPartnerList, post);
+    return IsBatchAppointment(post) && EndOf(entry) ? entry->StartTime : "";
 }
 
 string UserPartner::GetCompleteAppointmentTime(int post) const {

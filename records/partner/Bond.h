@@ -1,5 +1,6 @@
 #pragma once
 #include "core/defs/Constants.h"
+#include "records/partner/UserPartnerRow.h"
 #include "tables/draws/BrotherRandom.h"
 
 // A bond has five lines: the base of the partner's grade, and four drawn options.
@@ -14,10 +15,6 @@ inline float ValueOf(const Chart::BrotherRandom::Item& option, size_t line, int 
 }
 
 // The last of three equal options counts twice, and the last of four three times.
-inline int TimesOf(const vector<int>& options, size_t position) {
-    auto copies = std::ranges::count(options, options[position]);
-    bool isLast = !std::count(options.begin() + position + 1, options.end(), options[position]);
-    return isLast && copies >= 3 ? int(copies - 1) : 1;
-}
+int TimesOf(const BackendData::GameData::PartnerData& partner, size_t position);
 
 }

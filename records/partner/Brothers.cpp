@@ -2,18 +2,20 @@
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "records/Amounts.h"
+#include "records/Build.h"
 #include "records/Goods.h"
 #include "records/partner/Bond.h"
 #include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/pvp/UserPVPData.h"
 #include "server/data/ConstValue.h"
 
 namespace BackendData::GameData {
 
 using Define::StatType;
 
-const PartnerData* BrotherOf(const Live<PartnerData>& partners, Define::PartnerCountryType country) {
+static const PartnerData* BrotherOf(const Live<PartnerData>& partners, Define::PartnerCountryType country) {
     for (auto& partner : partners)
         if (partner.PartnerEquipBrother && ColumnsOfCountry(country) && CountryByRow(partner.PartnerID) == country)
             return &partner;
@@ -22,6 +24,11 @@ const PartnerData* BrotherOf(const Live<PartnerData>& partners, Define::PartnerC
 
 int UserPartner::GetBrotherSlotEquipNum(Country country) const {
     auto* brother = BrotherOf(PartnerList, country);
+    return brother ? brother->PartnerID : 0;
+}
+
+int UserPartner::GetPVPBrotherSlotEquipNum(Country country) const {
+    auto* brother = BrotherOf(::UserPVPData->PartnerList, country);
     return brother ? brother->PartnerID : 0;
 }
 
@@ -35,12 +42,7 @@ int UserPartner::GetBrotherLevel(int partnerID) const {
     return partner ? partner->PartnerBrotherLevel : 0;
 }
 
-int UserPartner::GetBrotherTotalLevel(Country country) const {
-    if (country == Country::None) return 0;
-    return Sum(PartnerList, [=](auto& partner) {
-        return CountryByRow(partner.PartnerID) == country ? partner.PartnerBrotherLevel : 0;
-    });
-}
+int UserPartner::GetBrotherTotalLevel(Country country) const { return Build::BrotherTotalLevel(PartnerList, country); }
 
 int UserPartner::GetBestBrotherLevel() const {
     int best = 0;
@@ -140,7 +142,16 @@ void UserPartner::UpdateAllLevelUpPartner() {
     for (auto& partner : PartnerList) partner.PartnerBrotherLevel = MaxBrotherLevel;
 }
 
-float BrotherStatValue(const Live<PartnerData>& partners, StatType type) {
+int UserPartner::DuplicateCount(const PartnerData* partner, int option) {
+    return partner ? int(std::ranges::count(partner->PartnerBrotherStats, option)) : 0;
+}
+
+bool UserPartner::EqualLastStat(const PartnerData* partner, int option) {
+    return partner && partner->PartnerBrotherStats.size() >= MaxBrotherStats &&
+           partner->PartnerBrotherStats[MaxBrotherStats - 1] == option;
+}
+
+static float BrotherStatValue(const Live<PartnerData>& partners, StatType type) {
     // A country's own damage comes from its own brother alone, and takes in his base and his general country damage.
     auto* own = ColumnsOfCountry(Define::PartnerCountryType(int(type) - int(StatType::WeeCountryDamage)));
     vector<const PartnerData*> brothers;
@@ -161,11 +172,21 @@ float BrotherStatValue(const Live<PartnerData>& partners, StatType type) {
             if (position >= options.size() || level < Bond::unlockLevels[position + 1]) continue;
             auto option = Chart::BrotherRandom->GetStatNumAndGradeItem(options[position], gradeOf(brother));
             if (option && (option->StatType == type || (own && option->StatType == StatType::CountryDamage)))
-                total += Bond::ValueOf(*option, position + 1, level) * float(Bond::TimesOf(options, position));
+                total += Bond::ValueOf(*option, position + 1, level) * float(Bond::TimesOf(*brother, position));
         }
     return total;
 }
 
 float UserPartner::GetPartnerBrotherStatValue(StatType type) const { return BrotherStatValue(PartnerList, type); }
+float UserPartner::GetPVPPartnerBrotherStatValue(StatType type) const {
+    return BrotherStatValue(::UserPVPData->PartnerList, type);
+}
 
+}
+
+int Bond::TimesOf(const BackendData::GameData::PartnerData& partner, size_t position) {
+    using Partners = BackendData::GameData::UserPartner;
+    int option = partner.PartnerBrotherStats[position], copies = Partners::DuplicateCount(&partner, option);
+    bool isLast = position == 3 || (position == 2 && !Partners::EqualLastStat(&partner, option));
+    return isLast && copies >= 3 ? copies - 1 : 1;
 }

@@ -1,5 +1,6 @@
 #include "core/Above.h"
 #include "records/Amounts.h"
+#include "records/Build.h"
 #include "records/Notices.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
@@ -22,6 +23,7 @@ bool UserPartner::AddPartner(int partnerID, int64_t count, bool isChange, bool i
     PartnerList.SortBy(&PartnerData::PartnerID);
 
     if (isLog && IsLegendPartner(partnerID)) {
+        Log("전설 동료 획득");
         for (int64_t copy = 0; copy < count; ++copy)
             Above::ChatContents(isChange ? EnumChatType::GetChangePartner : EnumChatType::GetPartner, partnerID, 0);
         LogRareGain(partnerID, count);
@@ -104,37 +106,21 @@ float UserPartner::GetPartnerHaveAbil() const {
 
 int UserPartner::GetTotalPartnerRankUp() const { return Sum(PartnerList, &PartnerData::PartnerRankUpNum); }
 
+bool UserPartner::IsAnyPartnerLevelUp() const {
+    return Any(PartnerList, [](auto& partner) { return partner.PartnerLevel > 1; });
+}
+
 int UserPartner::GetPartnerDogamLevel(const vector<int>& partnerIDs) const {
-    std::optional<int> lowest;
-    for (int partnerID : partnerIDs) {
-        auto partner = GetItem(partnerID);
-        if (!partner) return 0;
-        lowest = std::min(partner->PartnerLevel, lowest.value_or(partner->PartnerLevel));
-    }
-    return lowest.value_or(0);
+    return Build::DogamLevel(PartnerList, partnerIDs);
 }
-
 float UserPartner::GetPartnerRankUpCoolTime(Country country) const {
-    return Sum(PartnerList, [=](auto& partner) {
-        if (partner.PartnerRankUpNum != 3) return 0.f;
-        auto row = Chart::Partner->GetItem(partner.PartnerID);
-        bool counts = row && Country(row->CountryType) == country && (row->Grade == "A" || row->Grade == "S");
-        return counts ? row->RankAbil03Ratio : 0;
-    });
+    return Build::RankUpCoolTime(PartnerList, country);
 }
-
-// What the rank-ups of the partners of grade SS add to a stat.
-float UserPartner::RankAbilities(Define::StatType type, std::optional<Country> country) const {
-    float sum = 0;
-    for (auto& partner : PartnerList) {
-        if (partner.PartnerRankUpNum < 1) continue;
-        auto row = Chart::Partner->GetItem(partner.PartnerID);
-        if (!row || row->Grade != "SS" || (country && Country(row->CountryType) != country)) continue;
-        if (row->RankAbil01Type == type) sum += row->RankAbil01Ratio;
-        if (row->RankAbil02Type == type && partner.PartnerRankUpNum >= 2) sum += row->RankAbil02Ratio;
-        if (row->RankAbil03Type == type && partner.PartnerRankUpNum >= 3) sum += row->RankAbil03Ratio;
-    }
-    return sum;
+float UserPartner::GetPartnerReduceDamage(Country country) const {
+    return Build::RankAbilities(PartnerList, Define::StatType::ReduceDamage, country);
+}
+float UserPartner::GetPartnerElementStat(Define::StatType type) const {
+    return Build::RankAbilities(PartnerList, type);
 }
 
 }

@@ -1,6 +1,7 @@
 #include "core/Above.h"
 #include "core/defs/Display.h"
 #include "records/Amounts.h"
+#include "records/Build.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/sums/Partner.h"
@@ -9,11 +10,7 @@
 
 namespace BackendData::GameData {
 
-static bool IsDeployed(const PartnerData& partner) { return partner.PartnerBatchNum > 0; }
-
-template <class Value> static auto SumOfDeployed(const Live<PartnerData>& partners, Value value) {
-    return Sum(partners, [&](auto& partner) { return IsDeployed(partner) ? value(partner) : 0; });
-}
+using Build::IsDeployed, Build::SumOfDeployed;
 
 void UserPartner::UpdatePartnerBatchNum(int partnerID, int slot) {
     MarkChanged();
@@ -68,6 +65,8 @@ bool UserPartner::IsUpGradePartner(int partnerID) const {
     });
 }
 
+vector<int> UserPartner::GetBatchList() const { return IDsFromHighest(PartnerList, IsDeployed); }
+
 // Appends those that `is` accepts: the highest number first, and at each number the countries side by side.
 static void AddInDisplayOrder(vector<int>& ids, const Live<PartnerData>& partners, auto is) {
     size_t first = ids.size();
@@ -78,6 +77,12 @@ static void AddInDisplayOrder(vector<int>& ids, const Live<PartnerData>& partner
     }
     std::sort(ids.begin() + first, ids.end(),
               [](int a, int b) { return std::pair(-PartnerNumber(a), a) < std::pair(-PartnerNumber(b), b); });
+}
+
+vector<int> UserPartner::GetNowBatchPartner() const {
+    vector<int> ids;
+    AddInDisplayOrder(ids, PartnerList, IsDeployed);
+    return ids;
 }
 
 vector<int> UserPartner::GetNowHavePartner(Define::PartnerRandomCountryType page) const {

@@ -25,6 +25,10 @@ static int64_t FusionsOf(const UserPartner::Copies& copies) {
     return sum / copiesPerFusion;
 }
 
+int64_t UserPartner::GetFusionPossibleCount(string_view grade, Country country) const {
+    return FusionsOf(FusableCopies(PartnerList, grade, country));
+}
+
 UserPartner::Copies UserPartner::GetAllFusionDict(string_view grade, Country country) const {
     Copies spare = FusableCopies(PartnerList, grade, country), taken;
     int64_t need = copiesPerFusion * FusionsOf(spare);

@@ -4,6 +4,7 @@
 #include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/pvp/UserPVPData.h"
 #include "server/data/ContentLock.h"
 #include "tables/partners/PartnerBatchEnchant.h"
 
@@ -27,6 +28,8 @@ void UserPartner::UpdateMonsterKillOf(int partnerID, int64_t count) {
     if (!mine || !IsHaveItem(partnerID)) return;
     MarkChanged();
     Gain(this->*mine->killCount, count);
+    constexpr string_view names[] = {"위", "촉", "오", "군"};
+    Log(Text("{0}장수 친밀도 상승", names[int(mine->country)]));
 }
 
 int64_t UserPartner::GetKillCount(Country country) const {
@@ -44,6 +47,12 @@ double UserPartner::GetNowCount(int64_t level) {
     return level <= 0 ? 0 : base + base * (float(level) * float(level));
 }
 
+bool UserPartner::IsPossibleLevelUpAnyFriendly() const {
+    return Any(Countries, [this](auto& mine) {
+        return double(this->*mine.killCount) >= GetNowCount(this->*mine.friendlyLevel + 1);
+    });
+}
+
 void UserPartner::UpdateFriendlyLevel(Country country) {
     MarkChanged();
     if (auto* mine = ColumnsOfCountry(country)) {
@@ -53,13 +62,17 @@ void UserPartner::UpdateFriendlyLevel(Country country) {
     OnPartnerFriendlyChange();
 }
 
-float TroopStatValue(const Map<int, int>& levels, Define::StatType type) {
+static float TroopStatValue(const Map<int, int>& levels, Define::StatType type) {
     return Sum(Chart::PartnerBatchEnchant->List(),
                [&](auto& row) { return row.StatType == type ? row.StatAbilValue * float(levels.Get(row.StatID)) : 0; });
 }
 
 float UserPartner::GetStatAbilValueByStatType(Define::StatType type) const {
     return TroopStatValue(CountryEnchantLevels, type);
+}
+
+float UserPartner::GetPVPStatAbilValueByStatType(Define::StatType type) const {
+    return TroopStatValue(::UserPVPData->CountryEnchantLevels, type);
 }
 
 float UserPartner::GetNeedEnchantItemCount(int statID) const {

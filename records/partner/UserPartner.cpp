@@ -1,6 +1,7 @@
 #include "records/partner/UserPartner.h"
 
 #include "records/Notices.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::GameData {
 
@@ -22,5 +23,18 @@ void UserPartner::SetServerDataToLocal(const Json& stored) {
 }
 
 void UserPartner::Loaded() { CheckRows(Chart::Partner, PartnerList, &PartnerData::PartnerID); }
+
+vector<string_view> UserPartner::LocalColumns() const {
+    vector<string_view> columns;
+    for (auto& column : ColumnsOf<UserPartnerRow>())
+        if (!column.name.ends_with("KillCount") && column.name != "PartnerSpawnLevel" &&
+            column.name != "AppointPartnerList")
+            columns.push_back(column.name);
+    return columns;
+}
+
+Found<const PartnerData> UserPartner::GetPVPItem(int partnerID) const {
+    return ::UserPVPData->GetPartnerItem(partnerID);
+}
 
 }

@@ -23,7 +23,9 @@ public:
     Found<PartnerData> GetItem(int partnerID) { return FindRow(PartnerList, partnerID); }
     Found<const PartnerData> GetItem(int partnerID) const { return FindRow(PartnerList, partnerID); }
     bool IsHaveItem(int partnerID) const { return GetItem(partnerID); }
+    Found<const PartnerData> GetPVPItem(int partnerID) const;  // each ...PVP... asks the opponent's snapshot
     void UpdateUserData() { MarkChanged(); }
+    void ChangeEquipment() {}  // partners wear nothing
 
     // Collection.cpp
     // True when he is new. A count below 0 takes spare copies; isChange is for an exchange; isLog announces a legend.
@@ -37,14 +39,17 @@ public:
     bool TryRankUp(int partnerID);  // pays in copies
     float GetPartnerHaveAbil() const;
     int GetTotalPartnerRankUp() const;
+    bool IsAnyPartnerLevelUp() const;
     int GetPartnerDogamLevel(const vector<int>& partnerIDs) const;
     float GetPartnerRankUpCoolTime(Country country) const;
-    float GetPartnerReduceDamage(Country country) const {
-        return RankAbilities(Define::StatType::ReduceDamage, country);
-    }
-    float GetPartnerElementStat(Define::StatType type) const { return RankAbilities(type); }
+    float GetPartnerReduceDamage(Country country) const;
+    float GetPartnerChowalPer() const { return GetPartnerElementStat(Define::StatType::ChowalPer); }
+    float GetPartnerChowalRatio() const { return GetPartnerElementStat(Define::StatType::ChowalRatio); }
+    float GetPartnerStunPer() const { return GetPartnerElementStat(Define::StatType::StunPer); }
+    float GetPartnerElementStat(Define::StatType type) const;
 
     // Fusion.cpp
+    int64_t GetFusionPossibleCount(string_view grade, Country country) const;
     Copies GetAllFusionDict(string_view grade, Country country) const;  // empty below four copies
     void AddPartnerFromFuse(const Copies& successes, const Copies& failures, const Copies& consumed);
     void AddPartnerFailFusionCount(Country country, string_view grade, int64_t count);
@@ -61,6 +66,8 @@ public:
     bool IsPartnerNotBatch() const;  // whether any is left to deploy
     bool IsBatchItem(int partnerID) const;
     bool IsUpGradePartner(int partnerID) const;  // whether one of a lower grade is deployed
+    vector<int> GetBatchList() const;
+    vector<int> GetNowBatchPartner() const;
     vector<int> GetNowHavePartner(Define::PartnerRandomCountryType page) const;
     bool GetIsOnCountrySkill(Country country, bool isBrotherEnough) const;
     float GetPartnerBatchAttack() const;
@@ -82,6 +89,7 @@ public:
     void ClearAllDungeonPartner(Country country);
     vector<int> SetAutoDungeonPartner(Country country);
     bool IsPossibleDungeonPartnerBatch(Country country) const;
+    bool IsHaveItemCount(const vector<SearchQuestNeedItem>& needs) const { return bool(GetSearchQuestPartner(needs)); }
     std::optional<vector<int>> GetSearchQuestPartner(vector<SearchQuestNeedItem> needs) const;
     bool SetSearchQuestPartner(const vector<NowBatchingItem>& partners, int slot);  // all or none
     void CompleteSearchQuestPartner(int slot);
@@ -95,6 +103,7 @@ public:
     bool IsPossibleBatch(int partnerID) const;  // whether he holds no post
     void StartBatchAppointment(int post, int partnerID);
     bool IsCompleteAppointment(int post) const;
+    string GetStartAppointmentTime(int post) const;  // empty while the post is free
     string GetCompleteAppointmentTime(int post) const;
     bool CompleteAppointment(int post);
     void CancleBatchAppointment(int post);
@@ -106,9 +115,12 @@ public:
     int64_t GetLevel(Country country) const;
     static double GetNowCount(int64_t level);  // kills in all
     static double GetNeedCount(int64_t level) { return GetNowCount(level + 1) - GetNowCount(level); }
+    bool IsPossibleLevelUpAnyFriendly() const;
     void UpdateFriendlyLevel(Country country);
     int GetPartnerCountryLevel(int statID) const { return CountryEnchantLevels.Get(statID); }
     float GetStatAbilValueByStatType(Define::StatType type) const;
+    float GetPVPStatAbilValueByStatType(Define::StatType type) const;
+    float GetCountryStatAbill(int /*statID*/) const { return 0; }  // troops give by stat, not by row
     float GetNeedEnchantItemCount(int statID) const;
     static int GetNeedItemNum(int statID);
     void LevelUpPartnerBatchEnchant(int statID);
@@ -116,6 +128,7 @@ public:
 
     // Brothers.cpp
     int GetBrotherSlotEquipNum(Country country) const;  // 0 while the slot is empty
+    int GetPVPBrotherSlotEquipNum(Country country) const;
     bool GetIsBrotherSlotEquip(int partnerID) const;
     int GetBrotherLevel(int partnerID) const;
     int GetBrotherTotalLevel(Country country) const;
@@ -129,18 +142,17 @@ public:
     vector<int> GetBrotherPartnerChangeCountryList(Country country, int fromID) const;
     bool ChangeBrotherStat(int fromID, int toID);  // pays the fee
     float GetPartnerBrotherStatValue(Define::StatType type) const;
+    float GetPVPPartnerBrotherStatValue(Define::StatType type) const;
+    float GetPartnerBrotherLevelAbil(Define::StatType) const { return 0; }  // a bond's level alone gives nothing
+    static int DuplicateCount(const PartnerData* partner, int option);
+    static bool EqualLastStat(const PartnerData* partner, int option);  // it is his fourth
     void UpdateAllLevelUpPartner();
 
 private:
     void SetServerDataToLocal(const Json& row) override;
     void Loaded() override;
-    float RankAbilities(Define::StatType type, std::optional<Country> country = {}) const;
+    vector<string_view> LocalColumns() const override;
 };
-
-// The same sums over anybody's partners: the opponent's snapshot has them too.
-const PartnerData* BrotherOf(const Live<PartnerData>& partners, Define::PartnerCountryType country);
-float BrotherStatValue(const Live<PartnerData>& partners, Define::StatType type);
-float TroopStatValue(const Map<int, int>& levels, Define::StatType type);
 
 }
 inline Ref<BackendData::GameData::UserPartner> UserPartner;

@@ -15,6 +15,14 @@ ROW(PartnerData,
     vector<int> PartnerBrotherStats = {};
 );
 
+inline int CompareTo(const PartnerData& partner, const PartnerData* other) {  // by id; none comes first
+    return other ? (partner.PartnerID > other->PartnerID) - (partner.PartnerID < other->PartnerID) : 1;
+}
+inline string ToString(const PartnerData& partner) {
+    return Text("ID: {0}, Level: {1}, Count: {2}, RankUpNum: {3}", partner.PartnerID, partner.PartnerLevel,
+                partner.PartnerCount, partner.PartnerRankUpNum);
+}
+
 ROW(AppointPartnerData,
     int PartnerID = 0;  // 0 while the post is free
     int AppointID = 0;

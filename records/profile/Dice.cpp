@@ -4,6 +4,14 @@
 
 namespace BackendData::GameData {
 
+void UserData::AddSlots(size_t dice) {
+    for (int slot = 0; slot < SlotCount; ++slot) {
+        if (DiceDict.Contains(slot)) continue;
+        MarkChanged();
+        DiceDict[slot].assign(dice, {.Grade = "D"});
+    }
+}
+
 void UserData::SetDiceList(int slot, const vector<DiceData>& dice) {
     MarkChanged();
     if (auto* stored = GetDiceList(slot))
@@ -15,6 +23,7 @@ void UserData::SetDiceList(int slot, const vector<DiceData>& dice) {
 void UserData::SetChangeSlotNum(int slot) {
     MarkChanged();
     NowDiceSlotNum = slot;
+    ActionSlotChange();
 }
 
 void UserData::SetSlotLock(int position, bool isLock) {
@@ -22,6 +31,7 @@ void UserData::SetSlotLock(int position, bool isLock) {
     auto* dice = GetDiceList(NowDiceSlotNum);
     if (!dice || size_t(position) >= dice->size()) return;
     (*dice)[position].IsLock = isLock;
+    ActionLockChange();
 }
 
 float UserData::GetDiceStat(Define::StatType type) const {

@@ -46,6 +46,18 @@ void UserData::UpdateUserLevelUpStat(int statID, int count) {
     if (statID == 1) Above::SetQuestValue(QuestType::StatAttack, level);
     AddHonor(-count * Chart::Stat->GetItem(statID)->NeedCount);
     HandleJustStatChange();
+    HandleStatChange(float(Honor));
+}
+
+void UserData::UpdateUserStatStat(int statID) {
+    MarkChanged();
+    if (auto stat = FindRow(LevelUpStatList, statID)) {
+        auto row = Chart::Stat->GetItem(statID);
+        if (!row || stat->StatLevel >= row->MaxLevel) return;
+        ++stat->StatLevel;
+    }
+    HandleStatChange(float(Honor));
+    HandleJustStatChange();
 }
 
 void UserData::UpdateUserStatReset() {
@@ -53,6 +65,7 @@ void UserData::UpdateUserStatReset() {
     for (auto& stat : LevelUpStatList)
         if (auto row = Chart::Stat->GetItem(stat.StatID))
             Gain(Honor, std::exchange(stat.StatLevel, 0) * row->NeedCount);
+    HandleStatChange(float(Honor));
     HandleJustStatChange();
 }
 

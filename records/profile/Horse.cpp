@@ -17,6 +17,7 @@ void UserData::LevelUpHorseStat(int statID) {
     if (!stat || stat->HorseStatLevel >= maxStatLevel) return;
     ++stat->HorseStatLevel;
     Above::AddQuestValue(Define::QuestType::HorseStat, 1);
+    HandleHorseLevelChange();
 }
 
 UserData::HorseStatData* UserData::GetHorseStatData(int statID) {

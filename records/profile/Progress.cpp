@@ -29,6 +29,7 @@ void UserData::UpdateUserData(float money, float exp) {
     if (exp != 0) Above::UpdateUserUI();
     HandleGetExp(exp);
     HandleMoneyChange(Money);
+    HandleStatChange(float(Honor));
     HandleJustMoneyChange();
 }
 
@@ -56,13 +57,17 @@ bool UserData::IsChoboBuff() const {
     return whole(Const::CONST_CHOBO_EVENT) != 0 && Level < whole(Const::CONST_CHOBO_END_LEVEL);
 }
 
+Routine UserData::UploadStageScore() {
+    if (co_await Backend->UpdateUserRankScore(Define::RankType::Stage)) Log("순위 저장");
+}
+
 void UserData::UpdateUserClearStage(int64_t stageLevel) {
     MarkChanged();
     if (stageLevel > ClearStage) {
         ClearStage = stageLevel;
         HandleChangeStageLevelUp();
         Chart::ContentLock->CheckNowContentUnLock(Chart::ContentLock::LockConditionType::Stage, stageLevel);
-        if (stageLevel > Constants::ClearStageRankUpdateLevel) Backend->UpdateUserRankScore(Define::RankType::Stage);
+        if (stageLevel > Constants::ClearStageRankUpdateLevel) UploadStageScore();
         if (auto deal = Chart::Hotdeal->GetByClearStage(stageLevel); deal && ::UserReward->AddHotdeal(deal->HotDealID))
             Above::CheckHotdealProgress();
         Backend->UpdateAllGameData();

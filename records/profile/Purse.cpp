@@ -53,11 +53,38 @@ void UserData::AddHonor(int64_t count) { Earn(Honor, count, HandleHonorChange, H
 void UserData::AddCrystal(float count) { Earn(Crystal, count, HandleCrystalChange, HandleJustCrystalChange); }
 void UserData::UpdateUserDice(float dice) { Earn(Dice, dice, HandleDiceChange, HandleJustDiceChange); }
 
+void UserData::RemovePartnerSoulStone(int itemID, int64_t count) {
+    float* amount = GoodsDicts.Find(itemID);
+    if (count < 1 || !amount || *amount < float(count)) return;
+    *amount -= float(count);
+    MarkChanged();
+}
+
 float UserData::GetGoodCount(int itemID) const { return float(Goods::Owned(itemID)); }
+
+bool UserData::IsHaveGood(int itemID, double count) const {
+    const float* amount = GoodsDicts.Find(itemID);
+    return amount && *amount >= count;
+}
 
 float UserData::GetDungeonKeyCount(EnumDungeonType type) const {
     auto dungeon = Chart::StageInfo->GetItemByDungeonType(ToText(type));
     return dungeon ? GoodsDicts.Get(dungeon->NeedItem) : 0;
+}
+
+bool UserData::HasSpawnTicket(int firstTicket, ContentLockType lock) const {
+    return (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) &&
+           (IsHaveGood(firstTicket, 1) || IsHaveGood(firstTicket + 1, 1));
+}
+bool UserData::GetIsHaveFreeWeaponSpawn() const { return HasSpawnTicket(5070, ContentLockType::None); }
+bool UserData::GetIsHaveFreeAmulletSpawn() const { return HasSpawnTicket(5072, ContentLockType::Amullet); }
+bool UserData::GetIsHaveFreeRingSpawn() const { return HasSpawnTicket(5074, ContentLockType::Ring); }
+bool UserData::GetIsHaveFreeSkillSpawn() const { return HasSpawnTicket(5076, ContentLockType::SkillMenu); }
+bool UserData::GetIsHaveFreePartnerSpawn() const { return HasSpawnTicket(5078, ContentLockType::PartnerMenu); }
+bool UserData::GetIsHaveFreeBraceletSpawn() const { return HasSpawnTicket(5080, ContentLockType::ArmletMenu); }
+bool UserData::GetIsHaveFreeSpawnItem() const {
+    return GetIsHaveFreeWeaponSpawn() || GetIsHaveFreeAmulletSpawn() || GetIsHaveFreeRingSpawn() ||
+           GetIsHaveFreeSkillSpawn() || GetIsHaveFreePartnerSpawn() || GetIsHaveFreeBraceletSpawn();
 }
 
 }

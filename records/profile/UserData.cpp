@@ -24,10 +24,19 @@ void UserData::InitializeData() {
     DungeonAdsSweepCount = {{EnumDungeonType::DG01, 0}, {EnumDungeonType::DG03, 0}};
     DungeonClearCount = {{EnumDungeonType::DG01, 0}};
     GoodsDicts = {{Goods::Gold, 0}};
-    for (int slot = 0; slot < SlotCount; ++slot) DiceDict[slot].assign(DiceCount, {.Grade = "D"});
+    InitDiceDict();
+    SetFlagRandom();
+}
+
+void UserData::SetFlagRandom() {
     FlagNum = Random::Range(1, G_FlagCount);
     FlagMarkNum = Random::Range(1, G_FlagMarkCount);
-    MarkChanged();
+}
+
+bool UserData::SetLocalDataToLocal() {
+    bool exists = Record::SetLocalDataToLocal();
+    if (exists) Log("===================");
+    return exists;
 }
 
 void UserData::SetServerDataToLocal(const Json& stored) {

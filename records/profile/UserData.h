@@ -15,19 +15,23 @@ public:
     // A DG02 level that the stage has reached and the leaderboard has yet to accept: the rank row carries it.
     std::optional<double> NowDG02Level, NowDG02WeekLevel;
 
+    double attackAdsRemainTime = 0, hpAdsRemainTime = 0, goldAdsRemainTime = 0, expAdsRemainTime = 0;  // the display's
+
     // Those with a value tell the new total; HandleGetExp tells the gain.
-    Event<float> HandleMoneyChange, HandleCrystalChange, HandleDiceChange, HandleGetExp;
+    Event<float> HandleMoneyChange, HandleStatChange, HandleCrystalChange, HandleDiceChange, HandleGetExp;
     Event<int64_t> HandleJewelChange, HandleHonorChange;
     Event<int, float> HandleGoodChange;
     Event<> HandleJustMoneyChange, HandleJustStatChange, HandleJustCrystalChange, HandleJustDiceChange;
     Event<> HandleJustJewelChange, HandleJustHonorChange, HandleJustPartnerBatchItemChange, HandleChangeFreeSpawnItem;
-    Event<> HandleRankStatChange, HandleHorseRankChange;
+    Event<> HandleJustTrainingChange, HandleRankStatChange, HandleHorseRankChange, HandleHorseLevelChange;
     Event<> HandleChangeLevelUp, HandleChangeStageNum, HandleChangeStageLevelUp, HandleClearDG;
-    Event<> ActionStatChange;  // of the dice
+    Event<> ActionLockChange, ActionSlotChange, ActionStatChange;  // of the dice
 
     // UserData.cpp
     Json GetParam() const override { return RowWith({}, {}); }
     std::optional<Json> GetRankParam() const override;
+    bool SetLocalDataToLocal() override;  // only looks for the file
+    void SetFlagRandom();
     void SetFlagAndMark(int flagNum, int flagMarkNum);
     void RefreshOtherDay();
     void RefreshOtherWeek() { NowDG02WeekLevel.reset(); }  // too late for last week's leaderboard
@@ -43,8 +47,17 @@ public:
     void AddHonor(int64_t count);
     void UpdateUserData(int64_t jewel) { AddDiamond(jewel); }
     void UpdateUserDice(float dice);
+    void RemovePartnerSoulStone(int itemID, int64_t count);  // if there are enough
     float GetGoodCount(int itemID) const;
+    bool IsHaveGood(int itemID, double count) const;  // asks GoodsDicts alone: not for the currencies
     float GetDungeonKeyCount(EnumDungeonType type) const;
+    bool GetIsHaveFreeWeaponSpawn() const;
+    bool GetIsHaveFreeAmulletSpawn() const;
+    bool GetIsHaveFreeRingSpawn() const;
+    bool GetIsHaveFreeSkillSpawn() const;
+    bool GetIsHaveFreePartnerSpawn() const;
+    bool GetIsHaveFreeBraceletSpawn() const;
+    bool GetIsHaveFreeSpawnItem() const;
 
     // Progress.cpp
     void UpdateUserData(float money, float exp);
@@ -70,8 +83,10 @@ public:
     Found<const TrainingStatData> GetTrainingStatData(int statID) const { return FindRow(TrainingStatList, statID); }
     int GetTrainingLevel(int statID) const;
     void UpdateUserLevelUpStat(int statID, int count);  // spends the stat points
+    void UpdateUserStatStat(int statID);                // one level for free
     void UpdateUserStatReset();
     Found<const TrainingStatData> GetLevelUpStatData(int statID) const { return FindRow(LevelUpStatList, statID); }
+    int64_t GetNowPossibleStatCount() const { return Honor; }
     void UpdateUserRankStat(int statID);
     Found<const RankStatData> GetRankStatData(int statID) const { return FindRow(RankStatList, statID); }
     int GetRankTotalStatLevel() const;
@@ -96,9 +111,12 @@ public:
     bool IsHorseAwakeLevelUpOk() const { return GetAllHorseStatLevel() >= 2400; }
     bool IsHorseAwakeChowalLevelUpOk() const { return GetAllHorseStatLevel() >= 3000; }
     bool TryHorseAwakeningRankUp() { return IsHorseAwakeLevelUpOk() && AwakenHorse(); }
+    bool TryHorseAwakeningChowalRankUp() { return IsHorseAwakeChowalLevelUpOk() && AwakenHorse(); }
     void ResetHorseRank();
 
-    // Dice.cpp
+    // Dice.cpp. The first two add the slots that are missing: of seven empty dice, and of one.
+    void InitDiceDict() { AddSlots(DiceCount); }
+    void AddDiceData() { AddSlots(1); }
     vector<DiceData>* GetDiceList(int slot) { return DiceDict.Find(slot); }
     void SetDiceList(int slot, const vector<DiceData>& dice);
     void SetChangeSlotNum(int slot);
@@ -127,7 +145,10 @@ private:
     Json RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const;
     template <class T> void Earn(T& amount, T count, const Event<T>& withTotal, const Event<>& plain);
     void ChangeGood(int itemID, float count);
+    bool HasSpawnTicket(int firstTicket, ContentLockType lock) const;
     void LevelUp();
+    Routine UploadStageScore();
+    void AddSlots(size_t dice);
     void AcceptRankValue(double& score, std::optional<double>& waiting, double level);
     void ResetRankValue(double& score, string_view column);
     bool AwakenHorse();

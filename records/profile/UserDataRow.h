@@ -70,4 +70,8 @@ ROW(UserDataRow,
     int NowDiceSlotNum = 0;
 );
 
+inline string ToString(const UserDataRow::TrainingStatData& stat) {
+    return Text("[StatID: {0}, StatLevel: {1}]", stat.StatID, stat.StatLevel);
+}
+
 }

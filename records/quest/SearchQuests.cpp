@@ -93,6 +93,11 @@ bool UserQuest::IsTodayCompleteSearchQuestCount(SearchQuestType type, int count)
     return !board || int64_t(this->*board->completeCount) + count > board->limit;
 }
 
+bool UserQuest::GetAllSearchQuestStart(SearchQuestType type) const {
+    auto* board = BoardOf(type);
+    return !board || All(this->*board->slots, [](auto& quest) { return quest.IsStartQuest; });
+}
+
 bool UserQuest::GetIsRewardQuest(SearchQuestType type) const {
     auto* board = BoardOf(type);
     return board && Any(this->*board->slots, [](auto& quest) {

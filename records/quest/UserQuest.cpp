@@ -16,6 +16,19 @@ namespace BackendData::GameData {
 using Define::MissionContentType, Define::MissionType;
 constexpr int FirstSkills[] = {60001, 50010};  // a gift when the guide comes to the skills
 
+vector<string_view> UserQuest::LocalColumns() const {
+    return {"QuestID",
+            "NextQuestID",
+            "QuestNowStep",
+            "EquipSearchQuestCompleteCount",
+            "PartnerSearchQuestCompleteCount",
+            "DailyTotalMissionDone",
+            "DailyTotalMissionAdsIsDone",
+            "MissionList",
+            "EquipSearchQuestList",
+            "PartnerSearchQuestList"};
+}
+
 void UserQuest::InitializeData() {
     QuestID = 1;
     NextQuestID = 2;
@@ -92,6 +105,14 @@ void UserQuest::UpdateMissionIsDone(int missionID, bool isMissionDone) {
     for (auto& mission : MissionList)
         if (mission.MissionID == missionID) mission.MissionIsDone = isMissionDone;
     OnChangeMission(missionID);
+}
+
+bool UserQuest::IsPossibleAnyMission(MissionType type) const {
+    return Any(MissionList, [type](auto& mission) {
+        auto row = Chart::Mission->GetItem(mission.MissionID);
+        return row && row->MissionType == type && !mission.MissionIsDone &&
+               mission.MissionNowStep - row->RequestCount * float(mission.MissionCompleteCount) >= row->RequestCount;
+    });
 }
 
 void UserQuest::RefreshOtherDay() {

@@ -53,6 +53,7 @@ public:
     void AddMission(int missionID, double count);
     void CompleteMission(int missionID, int64_t completeCount);
     void UpdateMissionIsDone(int missionID, bool isMissionDone);
+    bool IsPossibleAnyMission(Define::MissionType type) const;
     void RefreshOtherDay();
 
     // SearchQuests.cpp. A slot that the board does not have, or a quest without a row, changes nothing.
@@ -63,6 +64,7 @@ public:
     void EndSearchQuest(int questID, int slot);  // this one also counts for the event's missions
     bool IsTodayCompleteSearchQuest(SearchQuestType type) const { return IsTodayCompleteSearchQuestCount(type, 1); }
     bool IsTodayCompleteSearchQuestCount(SearchQuestType type, int count) const;  // so many more would pass the limit
+    bool GetAllSearchQuestStart(SearchQuestType type) const;
     bool GetIsRewardQuest(SearchQuestType type) const;
 
     // Schools.cpp
@@ -74,6 +76,7 @@ public:
     void CompleteTrainingSchool(Country country);
 
 private:
+    vector<string_view> LocalColumns() const override;
     void InitializeData() override;
     void SetServerDataToLocal(const Json& row) override;
     void Loaded() override;

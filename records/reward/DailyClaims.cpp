@@ -6,7 +6,8 @@
 namespace BackendData::GameData {
 
 using namespace RewardTypeString;
-constexpr int AttendanceDays = 28;
+constexpr int AttendanceDays = 28, NewbieDays = 7, WeekEventDays = 14, MonthProductDays = 30;
+constexpr char WeekEventName[] = "Week_Event_Reward01";
 
 bool UserReward::IsOpenOn(string_view key, DateTime now) const {
     return ::Util::ToDateTime(LastRewardGetTimes.Get(key)).Date() < now.Date();
@@ -33,6 +34,18 @@ bool UserReward::UpdateDailyRewardStep(string_view rewardName, int64_t step) {
     LastRewardGetTimes[rewardName] = now.ToString();
     OnChangeDailyRewardState();
     return true;
+}
+
+bool UserReward::IsGetDailyPossible(string_view rewardName) const {
+    return RewardSteps.Get(rewardName) < AttendanceDays && IsOpenToday(rewardName);
+}
+
+bool UserReward::IsGetNewbiePossible() const {
+    return RewardSteps.Get(NEW_REWARD_NAME_01) < NewbieDays && IsOpenToday(NEW_REWARD_NAME_01);
+}
+
+bool UserReward::IsGetWeekEventPossible() const {
+    return RewardSteps.Get(WeekEventName) < WeekEventDays && IsOpenToday(WeekEventName);
 }
 
 Map<int, float> UserReward::ClaimDay(string_view rewardName, int64_t day, string_view rowName) {
@@ -63,6 +76,13 @@ bool UserReward::GetMonthShopItem(int shopID) {
     if (!IsMonthProduct(shopID)) return false;
     Stamp(shopID == MonthShopID01 ? MONTH_ITEM_01_GET_TIME : MONTH_ITEM_02_GET_TIME, HandleMonthRewardChange);
     return true;
+}
+
+bool UserReward::IsOnAdditionMonthReward() const {
+    auto isRunning = [this](string_view key) {
+        return Clock::KoreaNow() <= ::Util::ToDateTime(LastRewardGetTimes.Get(key)).Date().AddDays(MonthProductDays);
+    };
+    return isRunning(MONTH_ITEM_01_BUY) && isRunning(MONTH_ITEM_02_BUY);
 }
 
 }

@@ -8,6 +8,11 @@ namespace BackendData::GameData {
 
 using Chart::Shop::EnumShopBuyLimited, Chart::Shop::EnumShopPriceUnit;
 
+vector<string_view> UserReward::LocalColumns() const {
+    return {"ShopPurchaseDict",    "PassPurchaseList",  "RewardSteps",  "LastRewardGetTimes", "TotalRoulleteCount",
+            "AppendRoulleteCount", "TodayRoulletCount", "LastInitTime", "AdsContentCount",    "IsFirstGetPurchase"};
+}
+
 void UserReward::InitializeData() {
     LastInitTime = updatedAt;
     IsGetNewbieReward = false;
@@ -31,7 +36,23 @@ void UserReward::PurchaseInAppProduct(int shopID, int64_t count) {
     OnShopItemPurchase();
 }
 
+void UserReward::PurchasePremiumPass(string passName) {
+    MarkChanged();
+    PassPurchaseList.push_back(std::move(passName));
+}
+
 // Two counts, because finding a row is quick and finding a purchase is not.
+bool UserReward::IsPossibleGetShopItem() const {
+    auto isFree = [](auto& row) {
+        return (row.Price == 0 || row.PriceUnit == EnumShopPriceUnit::Ads) && row.BuyCount > 0;
+    };
+    auto soldOut = std::ranges::count_if(ShopPurchaseDict, [&](auto& purchase) {
+        auto row = Chart::Shop->GetItem(purchase.first);
+        return row && isFree(*row) && purchase.second >= row->BuyCount;
+    });
+    return soldOut < std::ranges::count_if(Chart::Shop->List(), isFree);
+}
+
 bool UserReward::IsGetOncePurchaseProduct() const {
     return Any(ShopPurchaseDict, [](auto& purchase) {
         auto row = Chart::Shop->GetItem(purchase.first);

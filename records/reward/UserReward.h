@@ -44,6 +44,8 @@ public:
     void UpdateData();  // saves
     void PurchaseInAppProduct(int shopID, int64_t count);
     bool GetIsPurchasePremium(int shopID) const { return ShopPurchaseDict.Contains(shopID); }
+    void PurchasePremiumPass(string passName);
+    bool IsPossibleGetShopItem() const;     // for free, or for an ad
     bool IsGetOncePurchaseProduct() const;  // for money
     bool IsPossibleGetFirstPurchaseReward() const { return !IsFirstGetPurchase && IsGetOncePurchaseProduct(); }
     void GetFirstPurchaseItem();  // and saves
@@ -80,11 +82,16 @@ public:
     // DailyClaims.cpp: what is claimed once a day. Its own time decides that, not the day's reset.
     bool UpdateDailyRewardStep(string_view rewardName, int64_t step);  // false when the service does not tell the time
     bool IsOpenOn(string_view key, DateTime now) const;                // only after the day of its last claim
+    bool IsGetDailyPossible(string_view rewardName) const;
+    bool IsGetNewbiePossible() const;
+    bool IsGetWeekEventPossible() const;
     // These two record the claim, and answer what to grant. Empty when nothing was recorded.
     Map<int, float> GetReward(string_view rewardName, int64_t day);
     Map<int, float> GetWeekEventReward(string_view rewardName, int64_t day);
     void PurchaseMonthShopItem(int shopID);
     bool GetMonthShopItem(int shopID);
+    bool IsOnAdditionMonthReward() const;  // both month products are running
+    bool IsGetAdditionMonthReward() const { return IsOpenToday(RewardTypeString::MONTH_ADDITION_GET_TIME); }
     void GetAdditionMonthReward() { ClaimToday(RewardTypeString::MONTH_ADDITION_GET_TIME, HandleMonthRewardChange); }
     bool IsGetBookFeatherRewardPossible() const { return IsOpenToday(RewardTypeString::DAILY_FEATHERS_BOX_TIME); }
     bool GetAddBookFeatherReward() { return ClaimToday(RewardTypeString::DAILY_FEATHERS_BOX_TIME, HandleGetFeather); }
@@ -102,6 +109,7 @@ public:
     Map<int, string> GetIsOkHotdealItems() const;  // those on sale
 
 private:
+    vector<string_view> LocalColumns() const override;
     void InitializeData() override;
     void Loaded() override;
     void ResetLimits(Chart::Shop::EnumShopBuyLimited period);

@@ -1,4 +1,5 @@
 #include "core/Above.h"
+#include "records/Build.h"
 #include "records/Notices.h"
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
@@ -13,17 +14,11 @@ static auto* PresetOf(auto& row, int preset) {
     return preset == 0 ? &row.PagiSkill : preset == 1 ? &row.PagiSkill02 : preset == 2 ? &row.PagiSkill03 : nullptr;
 }
 
-static const Chart::PagiSkill::Item* RowOfType(int skillID, PagiSkillType type) {
-    const Chart::PagiSkill::Item* row = skillID > 0 ? Chart::PagiSkill->GetItem(skillID) : nullptr;
-    return row && row->PagiSkillType == type ? row : nullptr;
+static const Chart::PagiSkill::Item* Equipped(const UserSkillRow& skills, int preset, PagiSkillType type) {
+    return Build::SpiritSkill(PresetOf(skills, preset), type);
 }
 
-static const Chart::PagiSkill::Item* Equipped(const UserSkillRow& skills, int preset, PagiSkillType type) {
-    if (auto* slots = PresetOf(skills, preset))
-        for (auto [slot, skillID] : *slots)
-            if (auto* row = RowOfType(skillID, type)) return row;
-    return nullptr;
-}
+const Map<int, int>* UserSkill::GetPagiSkillSlots() const { return PresetOf(*this, NowPagiSkillSlot); }
 
 void UserSkill::SetPagiSkillSlot(int preset) {
     MarkChanged();
@@ -43,9 +38,10 @@ bool UserSkill::SetPagiSkill(int slot, int skillID) {
     if (slot == 0 || !slots || !CheckRow(Chart::PagiSkill, skillID)) return false;
     MarkChanged();
     PagiSkillType type = Chart::PagiSkill->GetItem(skillID)->PagiSkillType;
-    bool mustRestart = type == PagiSkillType::PlusMonster || RowOfType(slots->Get(slot), PagiSkillType::PlusMonster);
+    bool mustRestart =
+        type == PagiSkillType::PlusMonster || Build::SpiritSkill(slots->Get(slot), PagiSkillType::PlusMonster);
     for (auto& [other, otherID] : *slots)
-        if (RowOfType(otherID, type)) otherID = 0;
+        if (Build::SpiritSkill(otherID, type)) otherID = 0;
     (*slots)[slot] = skillID;
     HandlePagiSkillEquipChange();
     return mustRestart;

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "records/Amounts.h"
+#include "records/Build.h"
 #include "records/Notices.h"
 
 namespace BackendData::GameData {
@@ -24,6 +25,10 @@ void UserSkill::FillPresets() {
 
 void UserSkill::Loaded() { CheckRows(Chart::PlayerSkill, SkillList, &SkillData::SkillID); }
 
+vector<string_view> UserSkill::LocalColumns() const {
+    return {"SkillList", "ActiveSkillSlotDict", "PassiveSkillSlotDict", "SkillCollectLevel", "NowSkillSlot"};
+}
+
 void UserSkill::AddSkill(int skillID, int count) {
     if (count < 1) return;
     MarkChanged();
@@ -40,6 +45,10 @@ int64_t UserSkill::GetSkillCount(int skillID) const {
 int UserSkill::GetSkillLevel(int skillID) const {
     auto skill = GetSkill(skillID);
     return skill ? skill->SkillLevel : 0;
+}
+
+bool UserSkill::IsAnySkillLevelUp() const {
+    return Any(SkillList, [](auto& skill) { return skill.SkillLevel > 1; });
 }
 
 // A level costs copies of the skill itself.
@@ -148,8 +157,7 @@ bool UserSkill::IsAlreadySkillCollectLevelUp() const {
 }
 
 float UserSkill::GetSkillCollectStatType(Define::StatType type) const {
-    return Sum(Chart::PlayerSkillCollection->List(),
-               [&](auto& row) { return row.AbilType == type ? row.GetValue(SkillCollectLevel.Get(row.ItemID)) : 0; });
+    return Build::SkillCollectStat(SkillCollectLevel, type);
 }
 
 static bool IsAtTop(const SkillData& skill, string_view grade) {
@@ -159,6 +167,10 @@ static bool IsAtTop(const SkillData& skill, string_view grade) {
 
 int64_t UserSkill::GetRemainSkillCountByGrade(string_view grade) const {
     return Sum(SkillList, [=](auto& skill) { return IsAtTop(skill, grade) ? skill.SkillCount : 0; });
+}
+
+bool UserSkill::GetIsMaxLevelByGrade(string_view grade) const {
+    return Any(SkillList, [=](auto& skill) { return IsAtTop(skill, grade); });
 }
 
 bool UserSkill::PraySkillPointUp(string_view grade, int points, int64_t copies) {

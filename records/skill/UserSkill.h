@@ -39,6 +39,7 @@ public:
     bool IsHaveSkill(int skillID) const { return GetSkill(skillID); }
     int64_t GetSkillCount(int skillID) const;
     int GetSkillLevel(int skillID) const;
+    bool IsAnySkillLevelUp() const;
     bool IsPossibleLevelUp(SkillType type) const;
     bool LevelUpSkill(int skillID);
     bool LevelUpAllSkill(SkillType type);
@@ -62,9 +63,11 @@ public:
 
     // An offering gives up spare copies of skills at their top level.
     int64_t GetRemainSkillCountByGrade(string_view grade) const;
+    bool GetIsMaxLevelByGrade(string_view grade) const;
     bool PraySkillPointUp(string_view grade, int points, int64_t copies);
 
     // SpiritSkills.cpp
+    const Map<int, int>* GetPagiSkillSlots() const;  // of the current preset
     void SetPagiSkillSlot(int preset);
     bool ChangePagiSkill(int oldPreset, int newPreset) const;  // whether that change must restart the stage
     bool SetPagiSkill(int slot, int skillID);                  // likewise
@@ -79,6 +82,7 @@ private:
     void InitializeData() override;
     void SetServerDataToLocal(const Json& row) override;
     void Loaded() override;
+    vector<string_view> LocalColumns() const override;
     void FillPresets();
     void Rise(SkillData& skill);
 };

@@ -72,4 +72,9 @@ bool IsClaimable(const Item& item) {
            UserReward->IsGetNeedAchievementIDs(item.NeedIDs) && IsReached(item);
 }
 
+string GetProgressText(const Item& item) {
+    return Text("{0}/{1}", Extension::ToMoneyStringCount(std::min(GetProgress(item), item.RequestCount)),
+                Extension::ToMoneyStringCount(item.RequestCount));
+}
+
 }

@@ -5,5 +5,7 @@
 namespace BackendData::Chart::Book {
 
 double GetStatValue(Define::StatType type);
+double GetStatValueNextByType(Define::StatType type);
+float GetPVPStatValue(Define::StatType type);
 
 }

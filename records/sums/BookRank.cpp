@@ -1,9 +1,12 @@
 #include "records/sums/BookRank.h"
 
 #include "records/profile/UserData.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::Chart::BookRank {
 
 float GetStatValue(Define::StatType type) { return Chart::BookRank->GetStatValue(type, UserData->BookRank); }
+
+float GetPVPStatValue(Define::StatType type) { return Chart::BookRank->GetStatValue(type, UserPVPData->BookRank); }
 
 }

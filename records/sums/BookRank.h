@@ -5,4 +5,6 @@ namespace BackendData::Chart::BookRank {
 
 float GetStatValue(Define::StatType type);  // of the player's book rank
 
+float GetPVPStatValue(Define::StatType type);
+
 }

@@ -4,6 +4,7 @@
 // The player's tier of the reward box.
 namespace BackendData::Chart::BookRankReward {
 
+int GetNowLevel();
 Found<const Item> GetNowLevelItem();
 Found<const Item> GetNextLevelItem();
 

@@ -2,6 +2,7 @@
 
 #include "records/Amounts.h"
 #include "records/partner/UserPartner.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::Chart::BrotherEnchantAbil {
 
@@ -13,5 +14,7 @@ static float ValueOf(const auto& owner, Define::StatType type) {
 }
 
 float GetStatValue(Define::StatType type) { return ValueOf(*UserPartner, type); }
+
+float GetPVPStatValue(Define::StatType type) { return ValueOf(*UserPVPData, type); }
 
 }

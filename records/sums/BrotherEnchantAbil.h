@@ -5,4 +5,6 @@ namespace BackendData::Chart::BrotherEnchantAbil {
 
 float GetStatValue(Define::StatType type);  // of all bond stages that the player has reached
 
+float GetPVPStatValue(Define::StatType type);
+
 }

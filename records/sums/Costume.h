@@ -5,4 +5,6 @@ namespace BackendData::Chart::Costume {
 
 float GetCostumeGetStatValue(Define::StatType type);  // of all that the player owns, worn or not
 
+float GetPVPCostumeGetStatValue(Define::StatType type);  // awakenings do not count for the opponent
+
 }

@@ -17,6 +17,11 @@ template <class Kind> int64_t SummonsOf(Kind kind) {
     }
 }
 
+template <class Item> bool IsMissionReached(const DayMissions<Item>& table, int missionID) {
+    auto mission = table.GetItem(missionID);
+    return mission && GetProgress(*mission) >= mission->RequestCount;
+}
+
 template <class Item> int CountClaimedMissions(const DayMissions<Item>& table) {
     return Sum(table.List(), [&](const Item& row) {
         return int(table.IsMission(row) && UserReward->IsAlreadyGetNewbieEventReward(row.MissionID));

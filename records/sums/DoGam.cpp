@@ -1,6 +1,7 @@
 #include "records/sums/DoGam.h"
 
 #include "records/partner/UserPartner.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::Chart::DoGam {
 
@@ -22,5 +23,10 @@ static Map<Define::StatType, float> TotalsOf(const auto& owner) {
 
 const Map<Define::StatType, float>& GetNowOnDogamAbils() { return Chart::DoGam->playerTotals = TotalsOf(*UserPartner); }
 float GetNowDogamAbil(Define::StatType type) { return Chart::DoGam->playerTotals.Get(type); }
+
+const Map<Define::StatType, float>& GetNowOnPVPDogamAbils() {
+    return Chart::DoGam->opponentTotals = TotalsOf(*UserPVPData);
+}
+float GetNowPVPDogamAbil(Define::StatType type) { return Chart::DoGam->opponentTotals.Get(type); }
 
 }

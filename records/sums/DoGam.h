@@ -10,4 +10,7 @@ vector<const Item*> GetItemByCountry(Define::PartnerRandomCountryType page, Filt
 const Map<Define::StatType, float>& GetNowOnDogamAbils();  // adds them up anew
 float GetNowDogamAbil(Define::StatType type);              // as they were last added up
 
+const Map<Define::StatType, float>& GetNowOnPVPDogamAbils();
+float GetNowPVPDogamAbil(Define::StatType type);
+
 }

@@ -2,6 +2,7 @@
 
 #include "records/Amounts.h"
 #include "records/profile/UserData.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::Chart::HorseStat {
 
@@ -13,5 +14,7 @@ static float ValueOf(auto& owner, Define::StatType type) {
 }
 
 float GetStatValue(Define::StatType type) { return ValueOf(*UserData, type); }
+
+float GetPVPStatValue(Define::StatType type) { return ValueOf(*UserPVPData, type); }
 
 }

@@ -5,5 +5,6 @@
 namespace BackendData::Chart::HorseStat {
 
 float GetStatValue(Define::StatType type);
+float GetPVPStatValue(Define::StatType type);
 
 }

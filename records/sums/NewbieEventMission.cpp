@@ -44,6 +44,7 @@ int64_t GetProgress(const Item& mission) {
     return 0;
 }
 
+bool IsGetMissionReward(int missionID) { return IsMissionReached(*Chart::NewbieEventMission, missionID); }
 int GetClearMissionCount() { return CountClaimedMissions(*Chart::NewbieEventMission); }
 vector<int> GetAllReward() { return ClaimableRewards(*Chart::NewbieEventMission); }
 

@@ -4,8 +4,9 @@
 namespace BackendData::Chart::NewbieEventMission {
 
 int64_t GetProgress(const Item& mission);
-int GetClearMissionCount();  // claimed
-vector<int> GetAllReward();  // all that can be claimed now
+bool IsGetMissionReward(int missionID);  // its goal is reached
+int GetClearMissionCount();              // claimed
+vector<int> GetAllReward();              // all that can be claimed now
 inline bool IsNotGetHaveReward() { return !GetAllReward().empty(); }
 bool GetAllMissionReward();  // nothing is left, on any day
 

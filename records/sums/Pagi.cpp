@@ -1,6 +1,7 @@
 #include "records/sums/Pagi.h"
 
 #include "records/profile/UserData.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::Chart::Pagi {
 
@@ -10,5 +11,7 @@ static double ValueOf(const auto& owner, Define::StatType type) {
 }
 
 double GetStatValueByType(Define::StatType type) { return ValueOf(*UserData, type); }
+
+double GetPVPStatValueByType(Define::StatType type) { return ValueOf(*UserPVPData, type); }
 
 }

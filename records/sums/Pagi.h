@@ -5,4 +5,6 @@ namespace BackendData::Chart::Pagi {
 
 double GetStatValueByType(Define::StatType type);  // at the player's level; never raised, it gives its StatValue
 
+double GetPVPStatValueByType(Define::StatType type);
+
 }

@@ -2,6 +2,7 @@
 
 #include "records/Amounts.h"
 #include "records/partner/UserPartner.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::Chart::Partner {
 
@@ -33,5 +34,16 @@ static float RankUpValue(const Live<GameData::PartnerData>& partners, Define::St
 
 float GetRankUpAttackValue() { return RankUpValue(UserPartner->PartnerList, Define::StatType::AttackRatio); }
 float GetRankUpHpValue() { return RankUpValue(UserPartner->PartnerList, Define::StatType::HpRatio); }
+
+float GetPVPRankUpAttackValue() { return RankUpValue(UserPVPData->PartnerList, Define::StatType::AttackRatio); }
+float GetPVPRankUpHpValue() { return RankUpValue(UserPVPData->PartnerList, Define::StatType::HpRatio); }
+
+vector<const Item*> GetPresetItem(Define::PartnerCountryType country) {
+    auto rows = Where(Chart::Partner->List(), [=](const Item& row) {
+        return row.CountryType == int(country) && UserPartner->IsHaveItem(row.PartnerID);
+    });
+    std::ranges::reverse(rows);
+    return rows;
+}
 
 }

@@ -35,5 +35,9 @@ float GetBatchRangePlus(int partnerID);
 
 float GetRankUpAttackValue();
 float GetRankUpHpValue();
+float GetPVPRankUpAttackValue();
+float GetPVPRankUpHpValue();
+
+vector<const Item*> GetPresetItem(Define::PartnerCountryType country);  // those who are owned, last row first
 
 }

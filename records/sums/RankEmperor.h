@@ -7,5 +7,6 @@ namespace BackendData::Chart::RankEmperor {
 int GetNowLevel();
 Found<const Item> GetNowLevelItem();
 Found<const Item> GetNextLevelItem();
+Found<const Item> GetPVPNowLevelItem();
 
 }

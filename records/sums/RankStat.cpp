@@ -16,4 +16,12 @@ double GetNeedCount(int statID) {
     return Chart::RankStat->GetNeedCount(int64_t(stat ? stat->RankStatLevel : 0) + 1, UserData->Rank);
 }
 
+bool IsCheckOkNeedItem(double money) { return money >= 0 && money <= UserData->Crystal; }
+
+bool IsAnyStatLevelUp() {
+    return Any(Chart::RankStat->List(), [](const Item& item) {
+        return IsCheckOkLevelUp(item.RankStatID) && IsCheckOkNeedItem(GetNeedCount(item.RankStatID));
+    });
+}
+
 }

@@ -2,6 +2,7 @@
 
 #include "records/Amounts.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/pvp/UserPVPData.h"
 
 namespace BackendData::Chart::SetItem {
 
@@ -17,5 +18,8 @@ static float ValueOf(const auto& owner, Define::StatType type) {
 
 int GetSetLevel(int setID) { return LevelOf(*UserEquipment, setID); }
 float GetSetStatValue(Define::StatType type) { return ValueOf(*UserEquipment, type); }
+
+int GetPVPSetLevel(int setID) { return LevelOf(*UserPVPData, setID); }
+float GetPVPSetStatValue(Define::StatType type) { return ValueOf(*UserPVPData, type); }
 
 }

@@ -5,5 +5,7 @@ namespace BackendData::Chart::SetItem {
 
 int GetSetLevel(int setID);  // how many of its pieces the player wears
 float GetSetStatValue(Define::StatType type);
+int GetPVPSetLevel(int setID);
+float GetPVPSetStatValue(Define::StatType type);
 
 }

@@ -5,5 +5,6 @@
 namespace BackendData::Chart::SkillPrayNeed {
 
 float GetNowAbilValue();
+float GetNextAbilValue();
 
 }

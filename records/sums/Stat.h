@@ -5,4 +5,6 @@ namespace BackendData::Chart::Stat {
 
 float GetStatValue(int itemID, int64_t itemLevel);  // 0 until the lord has reached its UnlockLevel
 
+float GetPVPStatValue(int itemID, int64_t itemLevel);
+
 }

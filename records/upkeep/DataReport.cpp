@@ -26,8 +26,7 @@ private:
 string OfProfile() {
     Items items(", ");
     items.Add(Text("Jewel : {0} , Honor : {1} , LevelUpStat : ", UserData->Jewel, UserData->Honor));
-    for (auto& stat : UserData->TrainingStatList)
-        items.Add(Text("[StatID: {0}, StatLevel: {1}]", stat.StatID, stat.StatLevel));
+    for (auto& stat : UserData->TrainingStatList) items.Add(ToString(stat));
     items.Add("GoodsDicts : ");
     items.AddEntries(UserData->GoodsDicts);
     return items;
@@ -35,9 +34,7 @@ string OfProfile() {
 
 string OfPartners() {
     Items items("; ");
-    for (auto& partner : UserPartner->PartnerList)
-        items.Add(Text("ID: {0}, Level: {1}, Count: {2}, RankUpNum: {3}", partner.PartnerID, partner.PartnerLevel,
-                       partner.PartnerCount, partner.PartnerRankUpNum));
+    for (auto& partner : UserPartner->PartnerList) items.Add(ToString(partner));
     Json row = UserPartner->GetParam();
     for (string country : {"Wee", "Chok", "Oh", "Gun"})
         for (string column : {country + "PartnerFailFusionCount", country + "PartnerFailRewardCount"}) {
@@ -60,15 +57,12 @@ string OfRewards() {
 
 string OfEquipment() {
     Items items("; ");
-    for (auto& item : UserEquipment->EquipmentList)
-        items.Add(Text("ItemID: {0}, ItemLevel: {1}, ItemCount: {2}, ChowalLevel: {3}", item.ItemID, item.ItemLevel,
-                       item.ItemCount, item.ChowalLevel));
+    for (auto& item : UserEquipment->EquipmentList) items.Add(ToString(item));
     items.Add(Text("AmulletSpawnCount : {0}; BraceletSpawnCount : {1}; RingSpawnCount : {2}; WeaponSpawnCount : {3}",
                    UserEquipment->AmulletSpawnCount, UserEquipment->BraceletSpawnCount, UserEquipment->RingSpawnCount,
                    UserEquipment->WeaponSpawnCount));
     items.Add(Text("EquipStoneCount : {0}", UserEquipment->EquipmentStone));
-    for (auto& rune : UserEquipment->SoleRuneDatas)
-        items.Add(Text("RuneNum: {0}, RuneLevel: {1}", rune.RuneNum, rune.RuneLevel));
+    for (auto& rune : UserEquipment->SoleRuneDatas) items.Add(ToString(rune));
     return items;
 }
 

@@ -6,9 +6,14 @@ namespace BackendData::Base {
 // A design table: rows that the designers edit. Inside a table's class, the other tables are ::Chart::Name.
 class Chart : public Normal {
 public:
+    bool takesEnumNumbers = false;  // in a cell, in place of a member's name
+
     const string& GetChartFileName() const { return name; }
     // Replaces all rows. A fault throws, naming table, row, column and value, and the table stays as it was.
     virtual void LoadChartDataTemplate(const Json& rows) = 0;
+    // None, with a warning, while there is no such picture.
+    static std::optional<Sprite> AddOrGetImageDictionary(Map<string, Sprite>& imageDictionary, string_view imagePath,
+                                                         string_view imageName);
 
 protected:
     // A spreadsheet cannot leave a column out of one row: an empty cell stands for that.
@@ -24,6 +29,9 @@ public:
     void LoadChartDataTemplate(const Json& rows) final {
         if (!rows.IsList()) throw std::runtime_error(name + ": the table is no list of rows");
         vector<Item> list(rows.size());
+        AtEnd restore = [before = std::exchange(EnumNames::takesNumbers, takesEnumNumbers)] {
+            EnumNames::takesNumbers = before;
+        };
         for (size_t i = 0; i < list.size(); ++i) {
             try {
                 Read(WithoutEmptyOptions(rows[i], ColumnsOf<Item>()), list[i]);

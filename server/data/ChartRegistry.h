@@ -6,11 +6,14 @@ namespace Chart {
 
 const vector<BackendData::Base::Chart*>& Fetched();  // what the loading scene loads, in this order
 
+enum class Fetch { AtStart, Never };
 using Owned = std::unique_ptr<BackendData::Base::Chart>;
 template <class T> Owned New();  // undefined? The Charts.cpp of its folder lacks its CHART line
-BackendData::Base::Chart& Keep(Owned table, string_view name);
-template <class T> void Create(Ref<T>& table, string_view name) { table = static_cast<T*>(&Keep(New<T>(), name)); }
-void DestroyAll();
+BackendData::Base::Chart& Keep(Owned table, string_view name, Fetch fetch);
+template <class T> void Create(Ref<T>& table, string_view name, Fetch fetch = Fetch::AtStart) {
+    table = static_cast<T*>(&Keep(New<T>(), name, fetch));
+}
+void DestroyAll();  // and begins anew with an empty ChartInfo
 
 }
 

@@ -29,4 +29,9 @@ void Manager::CheckNowContentUnLock(LockConditionType type, int64_t reached) con
     if (!opened.empty()) Above::ShowNewContents(opened);
 }
 
+string Manager::TextOf(ContentLockType content, string Item::* column) const {
+    auto item = GetItem(content);
+    return item ? (*item).*column : "";
+}
+
 }

@@ -2,16 +2,24 @@
 #include <memory>
 
 #include "server/data/Normal.h"
+#include "services/Reply.h"
+
+namespace Service {
+struct RowUpdate;
+}
 
 namespace BackendData::Base {
 
 // A player's table: one row on the service, which is always written whole.
 class GameData : public Normal {
 public:
-    string updatedAt;  // the service's own column
+    string updatedAt;                 // the service's own column
+    string LastLocalDataTime;         // of the local file
+    bool IsChangedLocalData = false;  // it differs from that file
 
     const string& GetTableName() const { return name; }
-    const string& GetInDate() const { return _inDate; }  // the row's id; empty until it is read or inserted
+    virtual string_view GetColumnName() const { return {}; }  // that holds its data; empty: the whole row does
+    const string& GetInDate() const { return _inDate; }       // the row's id; empty until it is read or inserted
     virtual Json GetParam() const = 0;
     // The row as a score's upload writes it. None from a table that has no scores, or may not be saved.
     virtual std::optional<Json> GetRankParam() const { return {}; }
@@ -30,13 +38,32 @@ public:
         Json row;
         uint64_t changes;
     };
-    void MarkChanged() { ++_changes; }
+    void MarkChanged() {
+        ++_changes;
+        IsChangedLocalData = true;
+    }
     uint64_t ChangeCount() const { return _changes; }
     bool IsChangedData() const { return _changes != _savedChanges; }
     std::optional<Snapshot> Unsaved() const;  // none when there is nothing to save, or nothing may be saved
     void Saved(const Snapshot& snapshot) { _savedChanges = std::max(_savedChanges, snapshot.changes); }
 
+    // These write the row whether it is marked or not, and leave the mark.
+    Service::RowUpdate GetTransactionUpdateValue() const;
+    Later<Reply> Update();
+    Reply UpdateNoAsync();
+
+    // Reads the LocalColumns() from the logged-in player's file of this table on this device. False without that file.
+    // He can edit it: so a row of the service is never replaced. A fault throws, and changes nothing.
+    virtual bool SetLocalDataToLocal();
+    virtual void SaveLocalData() {}  // no table writes its file
+
 protected:
+    void ClearChanged() {
+        _savedChanges = _changes;
+        IsChangedLocalData = false;
+    }
+    virtual void Clear() {}  // forgets what a local file has brought
+    virtual vector<string_view> LocalColumns() const { return {}; }
     virtual void InitializeData() {}                         // where a new player differs from the row's defaults
     virtual void SetServerDataToLocal(const Json& row) = 0;  // all columns or none
     virtual void Loaded() {}                                 // after a row was read; the design tables are there
@@ -54,6 +81,7 @@ public:
     Json GetParam() const override { return Write<Columns>(*this); }
 
 protected:
+    void Clear() override { static_cast<Columns&>(*this) = {}; }
     void SetServerDataToLocal(const Json& row) override {
         Columns columns{};
         Read(row, columns);

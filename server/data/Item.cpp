@@ -3,7 +3,7 @@
 namespace BackendData::Chart::Item {
 
 void Read(const Json& from, Item& to) {
-    ::Read<Item>(from, to);
+    ::Read<Cells>(from, to);
     std::erase(to.ArrayItem, 0);
 }
 

@@ -4,7 +4,7 @@
 
 namespace BackendData::Chart::Item {
 
-ROW(Item,
+ROW(Cells,
     int ItemID;
     string ItemName;
     string ItemDetail;
@@ -15,6 +15,9 @@ ROW(Item,
     vector<int> ArrayItem;  // what a bundle grants
     bool IsGetReward;  // listed among the rewards of a purchase
 );
+struct Item : Cells {
+    Map<string, float> ItemStat;  // no column fills it
+};
 void Read(const Json& from, Item& to);
 
 // Everything that a player can own, by its item number.

@@ -18,6 +18,8 @@ namespace BackendData::Base {
 class Normal : public Owner {
 public:
     string name;  // there
+
+    virtual Later<string> BackendLoad() { co_return ""; }  // answers with its fault, or with an empty text
 };
 
 }

@@ -1,6 +1,7 @@
 #include "server/loading/Loader.h"
 
 #include "server/Fault.h"
+#include "server/data/AllChart.h"
 #include "services/Service.h"
 
 Later<string> Loader::TransactionRead() {
@@ -13,19 +14,8 @@ Later<string> Loader::TransactionRead() {
     co_return "";
 }
 
-Later<string> Loader::LoadChartList() {
-    Reply reply = co_await Service::TableList();
-    co_return FaultOf(reply, [&] {
-        for (auto& row : reply.Rows().Items()) {
-            string name = row["chartName"].Text(), id = row["selectedChartFileId"].Text();
-            if (_chartDictionary.Contains(name)) Log(Text("동일한 차트 키 값이 존재합니다 : {0} - {1}", name, id));
-            else _chartDictionary[name] = id;
-        }
-    });
-}
-
 Later<string> Loader::BackendChartDataLoad(Ref<BackendData::Base::Chart> table) {
-    const string* fileID = _chartDictionary.Find(table->GetChartFileName());
+    const string* fileID = Chart::ChartInfo->Dictionary().Find(table->GetChartFileName());
     if (!fileID) co_return Text("차트에 {0}에 대한 정보가 존재하지 않습니다.", table->GetChartFileName());
     Reply reply = co_await Service::TableContents(*fileID);
     string fault = FaultOf(reply, [&] { table->LoadChartDataTemplate(reply.Rows()); });

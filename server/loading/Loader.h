@@ -8,8 +8,7 @@ public:
     using GameData = BackendData::Base::GameData;
 
     Later<string> TransactionRead();  // all the player's rows at once; when that fails, each is read by itself later
-    Later<string> LoadChartList();
-    Later<string> BackendChartDataLoad(Ref<BackendData::Base::Chart> table);  // after the list
+    Later<string> BackendChartDataLoad(Ref<BackendData::Base::Chart> table);  // after ChartInfo
     Later<string> BackendGameDataLoad(Ref<GameData> table);                   // a new player's row is inserted
 
     static constexpr string_view chartFault = "서버 데이터를 불러오는 데 실패했습니다. 게임을 다시 시작해주세요. ";
@@ -17,6 +16,5 @@ public:
 private:
     Later<string> BackendInsert(Ref<GameData> table);
 
-    Map<string, string> _chartDictionary;  // the id of the file that is selected for a design table
-    Map<string, Json> _rows;               // by table, from the transaction
+    Map<string, Json> _rows;  // by table, from the transaction
 };

@@ -4,6 +4,7 @@
 #include "engine/motion/figure/figure.h"
 #include "server/Hooks.h"
 #include "server/StaticManager.h"
+#include "server/data/AllChart.h"
 #include "server/data/ChartRegistry.h"
 #include "server/loading/Loader.h"
 #include "server/loading/LoadingSceneManager.layout.h"
@@ -34,7 +35,7 @@ private:
         Above::InitInGameData();
         Service::ConnectNotices();
 
-        Steps rows{[this] { return _loader.TransactionRead(); }}, list{[this] { return _loader.LoadChartList(); }};
+        Steps rows{[this] { return _loader.TransactionRead(); }}, list{[] { return Chart::ChartInfo->BackendLoad(); }};
         Steps charts = ChartSteps(), records = RecordSteps();
         _maxLoadingCount = rows.size() + list.size() + charts.size();
         if (!co_await Run(rows)) co_return;

@@ -10,6 +10,11 @@ Found<const Item> Manager::GetStatNumAndGradeItem(int randomID, string_view grad
     return First([&](const Item& item) { return item.RandomID == randomID && item.RandomGrade == grade; });
 }
 
+double Manager::GetBaseCountryAttackAndGradeItem(string_view grade) const {
+    auto item = GetBaseItemByGrade(grade);
+    return item ? item->StatAbilValue : 0;
+}
+
 int Manager::GetChangeStat(int randomID, string_view changeGrade) const {
     auto old = Last([&](const Item& item) { return item.RandomID == randomID; });
     auto type = old ? old->StatType : Define::StatType::None;

@@ -16,6 +16,8 @@
 #include "tables/draws/RouletteRandom.h"
 #include "tables/draws/SkillPrayRandom.h"
 #include "tables/draws/SkillRandom.h"
+#include "tables/draws/TreasureEnchant.h"
+#include "tables/draws/TreasureRandom.h"
 
 CHART(AppointmentRandom);
 CHART(BrotherEnchantRandom);
@@ -34,3 +36,5 @@ CHART(RandomReward);
 CHART(RouletteRandom);
 CHART(SkillPrayRandom);
 CHART(SkillRandom);
+CHART(TreasureEnchant);
+CHART(TreasureRandom);

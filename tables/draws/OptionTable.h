@@ -32,6 +32,10 @@ public:
             if (item.Grade == grade) sum += item.Percent;
         return sum;
     }
+    // Whether an automatic roll could never stop. isChosen(stat) is the player's filter.
+    bool IsEmptyStat(auto isChosen) const {
+        return !Any(this->List(), [&](const Item& item) { return isChosen(item.StatType); });
+    }
 
 private:
     float ValueOf(Define::StatType type, string_view grade, float Item::* column) const {

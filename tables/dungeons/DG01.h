@@ -20,6 +20,7 @@ class Manager : public Base::Rows<Item> {
 public:
     Found<const Item> GetItem() const { return LastRow(); }
     Map<int, float> GetClearReward(float level, int64_t count) const;
+    Map<int, float> GetSweepReward(float level) const;  // of one clear, and its dice have no cap
 };
 
 }

@@ -11,6 +11,12 @@ public:
         return item.MissionContentType != decltype(item.MissionContentType)::None;
     }
 
+    vector<int> GetItemByDay(int day) const {
+        vector<int> ids;
+        for (const Item& item : this->List())
+            if (item.EventDay == day) ids.push_back(item.MissionID);
+        return ids;
+    }
     int GetTotalMissionCount() const { return std::count_if(this->List().begin(), this->List().end(), IsMission); }
 };
 

@@ -13,4 +13,13 @@ float Manager::GetStatValue(Define::StatType type, int bookRank) const {
     return sum;
 }
 
+int Manager::GetNowLevelIdBySum(int sum) const {
+    int rank = 0;
+    for (const Item& item : List()) {
+        if (item.UnlockLevel > sum) break;
+        rank = item.RankID;
+    }
+    return rank;
+}
+
 }

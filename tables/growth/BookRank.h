@@ -27,6 +27,7 @@ ROW(Item,
 class Manager : public Base::Table<Item, &Item::RankID> {
 public:
     float GetStatValue(Define::StatType type, int bookRank) const;
+    int GetNowLevelIdBySum(int sum) const;
 };
 
 }

@@ -17,7 +17,12 @@ ROW(Item,
 );
 
 // The ranks of the lord's horse, and how it looks at each.
-class Manager : public Base::Table<Item, &Item::RankID> {};
+class Manager : public Base::Table<Item, &Item::RankID> {
+public:
+    Found<const Item> GetItemByHorseName(string_view sheet) const {
+        return First([sheet](const Item& item) { return item.ImagePath == sheet; });
+    }
+};
 
 }
 namespace Chart {

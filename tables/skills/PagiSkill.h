@@ -4,10 +4,12 @@
 
 namespace BackendData::Chart::PagiSkill {
 
+ENUM(SkillDetailType, _VALUE_, _PER_, _TIME_, MAX);  // the words in a SkillDetail that stand for its values
+
 ROW(Item,
     int SkillID;
     string SkillName;
-    string SkillDetail;  // with _VALUE_, _PER_ and _TIME_
+    string SkillDetail;
     float PerValue = 0;  // a chance in percent, or a second amount
     float AbilValue = 0;
     int NeedTotalLevel = 0;
@@ -18,6 +20,9 @@ ROW(Item,
 // The spirit skills.
 class Manager : public Base::Table<Item, &Item::SkillID> {
 public:
+    Found<const Item> GetItemByPagiSkillType(Define::PagiSkillType type) const {
+        return First([type](const Item& item) { return item.PagiSkillType == type; });
+    }
     string GetSkillDetailText(int id) const;  // empty without a row
 };
 

@@ -3,6 +3,10 @@
 
 namespace BackendData::Chart::PlayerSkill {
 
+// The words in a SkillDetail that stand for the skill's values.
+ENUM(SkillDetailType, DAMAGE, TARGET, DURATION, _BUFFVALUE_, _BUFFVALUE2_, _BUFFTIME, _BUFFTIME2, _DEBUFFVALUE_,
+     _DEBUFFVALUE2_, _DEBUFFTIME, _DEBUFFTIME2, MAX);
+
 struct Effect {
     string_view type;
     float value;

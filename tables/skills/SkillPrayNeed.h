@@ -16,7 +16,8 @@ void Read(const Json& from, Item& to);
 class Manager : public Base::Table<Item, &Item::Level> {
 public:
     Found<const Item> GetNextItem(int level) const;  // at the top, the last row
-    float GetAbilValue(int level) const;             // 0 without a row
+    bool IsGetHasLevel(int level) const { return level == 0 || GetItem(level); }
+    float GetAbilValue(int level) const;  // 0 without a row
 
     Found<const Item> GetItemByPoint(int64_t point) const;  // the row being paid for; none when all are paid
     int GetPrayLevelByPoint(int64_t point) const;

@@ -170,14 +170,20 @@ TEST_F(Costumes, OnlyTheLinesInThisPagesSocketsCount) {
     EXPECT_EQ(account.CostumeOptionDict.size(), 1u);
 }
 
-TEST_F(Costumes, LevelsOpenAwakeningsAndRaiseTheSum) {
+TEST_F(Costumes, LevelsOpenLinesAndAwakeningsAndRaiseTheSum) {
     Fill(Chart::CostumeUpgrade, "StatType,UpgradeAbilValue01,UpgradeAbilValue02,UpgradeAbilValue03\nHpPlus,2,3,4");
     auto& account = *UserServerData;
+    EXPECT_EQ(account.GetNowEmptyOptionCount(11), 0);
     for (int costumeID : {1, 11, 12}) account.AddCostume(costumeID);
     account.CostumeList.Add({77, 5});
-    for (auto [level, step, canAwaken, sum] : Cases<int, int, bool, float>{
-             {1, 0, false, 10 + 5}, {19, 0, false, 28 + 5}, {20, 2, true, 29 * 3 + 5}, {20, 3, false, 29 * 4 + 5}}) {
+    account.SetCostumeOption(11, {.ItemNum = 11});
+    for (auto [level, step, emptyLines, canAwaken, sum] :
+         Cases<int, int, int, bool, float>{{1, 0, 0, false, 10 + 5},
+                                           {19, 0, 1, false, 28 + 5},
+                                           {20, 2, 2, true, 29 * 3 + 5},
+                                           {20, 3, 2, false, 29 * 4 + 5}}) {
         account.CostumeList[1] = {11, level, false, step};
+        EXPECT_EQ(account.GetNowEmptyOptionCount(11), emptyLines) << level;
         EXPECT_EQ(account.IsOkUpgradeCostume(11), canAwaken) << level;
         EXPECT_EQ(Chart::Costume::GetCostumeGetStatValue(HpPlus), sum) << level;
     }

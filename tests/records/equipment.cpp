@@ -131,7 +131,7 @@ TEST_F(Gear, ASearchQuestTakesOneCopyOfEachOrNothing) {
     Own(3, 1);
     auto chosen = UserEquipment->GetSearchQuestEquipment({{"Weapon", "D", 3}});
     EXPECT_EQ(chosen, (vector<NowBatchingItem>{{2, 1'000'000'000'000}}));
-    EXPECT_FALSE(UserEquipment->GetSearchQuestEquipment({{"Weapon", "D", 3}, {"Ring", "D", 1}}));
+    EXPECT_FALSE(UserEquipment->IsHaveItemCount({{"Weapon", "D", 3}, {"Ring", "D", 1}}));
     for (int second : {1, 3, 9}) EXPECT_FALSE(UserEquipment->SetSearchQuestEquipment({{3}, {second}}));
     EXPECT_TRUE(UserEquipment->SetSearchQuestEquipment(*chosen));
     EXPECT_EQ(Held(), "1+0 2+999999999999 3+1");
@@ -156,6 +156,7 @@ TEST_F(Gear, SummonsRaiseALevelAndEarnItsBonus) {
             EXPECT_EQ(UserEquipment->GetSpawnReward(RandomType::Weapon, std::min(claimed + 1, 7)), summons == need)
                 << summons;
         }
+    EXPECT_EQ(UserEquipment->GetUseSpawnCount(RandomType::Weapon), 355);
     EXPECT_EQ(UserEquipment->NowGetRewardLevel(RandomType::Partner), 1);
     fill(0);
     EXPECT_EQ(UserEquipment->NowGetRewardLevel(RandomType::Weapon), 7);
@@ -194,9 +195,11 @@ TEST_F(Gear, RunesCostStonesAndWorkByPoints) {
 TEST_F(Gear, TopItemsAreExchangedAndMadeIntoAZItem) {
     auto z = Chart::Equipment->GetItem(240);
     for (int itemID : {236, 237, 238}) Own(itemID, 5).ChowalLevel = 5;
+    EXPECT_EQ(UserEquipment->GetOtherSSSEquipment(236), 239);
     EXPECT_EQ(UserEquipment->GetSSSEquipment(240), 0);
 
     Own(239, 4).ChowalLevel = 5;
+    EXPECT_FALSE(UserEquipment->IsHaveGetOtherSSSEquipment(236));
     int other = UserEquipment->GetSSSEquipment(236);
     EXPECT_TRUE(other >= 237 && other <= 239);
     EXPECT_FALSE(UserEquipment->MakeZItem(z) || UserEquipment->MakeZItem(nullptr));
@@ -249,12 +252,13 @@ TEST_F(Gear, TheBestItemIsTheFirstThatBeatsAllOthers) {
     UserEquipment->AutoBetterEquipment(Kind::Weapon);
     EXPECT_EQ(UserEquipment->GetEquipID(Kind::Weapon), 40);
     EXPECT_FALSE(UserEquipment->IsHaveBetterEquipment(Kind::Weapon));
+    EXPECT_FALSE(UserEquipment->IsHaveBetterWeapon()) << "the automatic equip could not put its dot out";
 
     Fill(Chart::ContentLock, "ContentType,LockType,OpenValue\nRing,Stage,1");
     Own(401, 5);
-    EXPECT_FALSE(UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
+    EXPECT_FALSE(UserEquipment->IsHaveBetterRing() || UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
     UserData->UpdateUserClearStage(1);
-    EXPECT_TRUE(UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
+    EXPECT_TRUE(UserEquipment->IsHaveBetterRing() && UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Ring));
 }
 
 }

@@ -99,7 +99,7 @@ TEST_F(Goals, DayMissionsOpenAtMidnightAndAddUpToRewardsOfTheirOwn) {
         EXPECT_FALSE(GetAllMissionReward());
     }
     EXPECT_EQ(GetClearMissionCount(), 2);
-    EXPECT_FALSE(IsNotGetHaveReward());
+    EXPECT_FALSE(IsNotGetHaveReward() || IsGetMissionReward(3) || IsGetMissionReward(77));
     UserReward->GetNewbieEventReward(3);
     EXPECT_TRUE(GetAllMissionReward());
     EXPECT_EQ(Chart::SpawnEventMission::GetAllReward(), IDs{11}) << "the other table's claims are not its own";

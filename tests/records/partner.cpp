@@ -127,12 +127,13 @@ TEST_F(Partners, FusionTakesSpareCopiesInFours) {
     Own(1003, 6);
     Own(1004, 1);
     Own(2001, 9);
+    EXPECT_EQ(UserPartner->GetFusionPossibleCount("B", Wee), 4);
     EXPECT_EQ(Write(UserPartner->GetAllFusionDict("B", Wee)).Dump(), R"({"1001":11,"1002":0,"1003":5})");
     auto& legend = Own(1021, 4);
     legend.PartnerRankUpNum = 2;
     EXPECT_TRUE(UserPartner->GetAllFusionDict("S", Wee).empty());
     legend.PartnerRankUpNum = 3;
-    EXPECT_FALSE(UserPartner->GetAllFusionDict("S", Wee).empty());
+    EXPECT_EQ(UserPartner->GetFusionPossibleCount("S", Wee), 1);
 
     UserPartner->AddPartnerFromFuse({{1011, 1}}, {{1003, 1}}, {{1003, 8}, {1009, 4}});
     EXPECT_EQ(UserPartner->GetItem(1003)->PartnerCount, 1);
@@ -149,7 +150,7 @@ TEST_F(Partners, SumsOverTheOwnedAndTheDeployed) {
     EXPECT_EQ(UserPartner->GetPartnerHaveAbil(), 6);
     EXPECT_EQ(UserPartner->GetPartnerBatchAttack(), 0.5f);
     EXPECT_EQ(UserPartner->GetNowPartnerCostAbil(), 3);
-    EXPECT_EQ(UserPartner->GetPartnerElementStat(Define::StatType::StunPer), 0.75f);
+    EXPECT_EQ(UserPartner->GetPartnerStunPer(), 0.75f);
     EXPECT_EQ(UserPartner->GetPartnerRankUpCoolTime(Wee), 0.5f);
     EXPECT_EQ(UserPartner->GetPartnerLevelSumPoint(Wee), 6);
     for (auto [ids, level] : Cases<IDs, int>{{{1011}, 3}, {{1011, 1012}, 1}, {{1011, 3001}, 0}, {{}, 0}})
@@ -170,6 +171,8 @@ TEST_F(Partners, SlotsAndTheOrderOnScreen) {
               "SetQuestValue BatchPartner 4, SetQuestValue BatchPartner02 4, AddPartnerBatchBuffs, "
               "CheckCountrySkillManager");
     EXPECT_TRUE(UserPartner->GetIsOnCountrySkill(Wee, false));
+    EXPECT_EQ(UserPartner->GetBatchList(), (IDs{4010, 2028, 1028, 1003}));
+    EXPECT_EQ(UserPartner->GetNowBatchPartner(), (IDs{1028, 2028, 4010, 1003}));
     EXPECT_EQ(UserPartner->GetNowHavePartner(Page::All), (IDs{1028, 2028, 4010, 1003, 1005, 2003}));
     EXPECT_EQ(UserPartner->GetNowHavePartner(Page::Wee), (IDs{1028, 1003, 1005}));
 
@@ -201,13 +204,13 @@ TEST_F(Partners, ASearchQuestTakesAllItsPartnersOrNone) {
     Own(1011);
     Own(1012);
     Own(1013);
-    EXPECT_FALSE(UserPartner->GetSearchQuestPartner({{"", "A", 2}, {"", "B", 1}}));
+    EXPECT_FALSE(UserPartner->IsHaveItemCount({{"", "A", 2}, {"", "B", 1}}));
     EXPECT_TRUE(UserPartner->SetSearchQuestPartner({{1011}}, 0));
     EXPECT_EQ(UserPartner->GetSearchQuestPartner({{"", "A", 1}}), IDs{1012});
     for (int second : {1011, 1012, 4001}) EXPECT_FALSE(UserPartner->SetSearchQuestPartner({{1012}, {second}}, 1));
     EXPECT_EQ(UserPartner->GetSearchQuestBatch(1), IDs{});
     UserPartner->CompleteSearchQuestPartner(0);
-    EXPECT_TRUE(UserPartner->GetSearchQuestPartner({{"", "A", 3}}));
+    EXPECT_TRUE(UserPartner->IsHaveItemCount({{"", "A", 3}}));
 }
 
 TEST_F(Partners, WhoMayBeAppointed) {
@@ -221,7 +224,7 @@ TEST_F(Partners, WhoMayBeAppointed) {
     Own(1021);
     Own(1026);
     EXPECT_EQ(offered(), IDs{1026});
-    EXPECT_FALSE(UserPartner->IsHaveAppointPartnerItem(1));
+    EXPECT_TRUE(UserPartner->IsHaveAppointPartnerItem(1)) << "who is offered can be chosen";
     Own(2021).PartnerRankUpNum = 1;
     EXPECT_EQ(offered(), (IDs{2021, 1026}));
     EXPECT_TRUE(UserPartner->IsHaveAppointPartnerItem(1));
@@ -235,7 +238,7 @@ TEST_F(Partners, AnAppointmentPaysOnceWhenItsTimeIsUp) {
     UserPartner->StartBatchAppointment(3, 1021);
     ExpectToSurviveRestart();
     EXPECT_EQ(UserPartner->GetCompleteAppointmentTime(3), "2027-02-01 00:30:00");
-    Wait(3599);
+    SetKoreaTime("2027-02-01 00:29:59");
     EXPECT_FALSE(UserPartner->CompleteAppointment(3));
     Wait(1);
     EXPECT_FALSE(UserPartner->IsCompleteAppointment(3));
@@ -244,6 +247,7 @@ TEST_F(Partners, AnAppointmentPaysOnceWhenItsTimeIsUp) {
     EXPECT_EQ(Heard(), R"(GetRewardItem {"5030":20.0} 1)");
     EXPECT_EQ(UserReward->TotalAdminCount, 20);
     EXPECT_EQ(UserData->GetGoodCount(5030), 20);
+    EXPECT_EQ(UserPartner->GetStartAppointmentTime(3), "");
 
     UserPartner->StartBatchAppointment(3, 2021);
     ASSERT_EQ(UserPartner->AppointPartnerList.size(), 1u);
@@ -265,6 +269,12 @@ TEST_F(Partners, KillsMakeFriends) {
     EXPECT_EQ(Heard(), "Friendly, Friendly");
     for (auto [country, kills] : {std::pair{Wee, 0}, {Chok, 455}, {Oh, 151}})
         EXPECT_EQ(UserPartner->GetKillCount(country), kills);
+
+    UserPartner->UpdateFriendlyLevel(Chok);
+    for (int kills : {499, 500}) {
+        UserPartner->ChokPartnerKillCount = kills;
+        EXPECT_EQ(UserPartner->IsPossibleLevelUpAnyFriendly(), kills == 500);
+    }
 }
 
 TEST_F(Partners, TroopsGrowToTheirCap) {

@@ -91,6 +91,7 @@ TEST_F(Profile, EachGoodReachesItsPlaceAndIsTold) {
     }
     UserData->RemoveGood(5015, 10);
     EXPECT_EQ(UserData->GetGoodCount(5015), 0);
+    EXPECT_FALSE(UserData->IsHaveGood(5001, 1));
 }
 
 TEST_F(Profile, ABatchOfGoodsLosesNothing) {
@@ -103,6 +104,14 @@ TEST_F(Profile, ABatchOfGoodsLosesNothing) {
     UserData->AddGoods({{5026, 8}, {9500, 1}});  // nothing spends these: they are opened
     EXPECT_EQ(Sum(IDs{5022, 5023, 5024, 5025}, [](int itemID) { return UserData->GetGoodCount(itemID); }), 8);
     EXPECT_TRUE(UserData->IsAdsPurchase);
+}
+
+TEST_F(Profile, AFreeSummonWaitsForItsMenu) {
+    Fill(Chart::ContentLock, "ContentType,LockType,OpenValue\nRing,Stage,5");
+    UserData->AddGood(5075, 1);
+    EXPECT_FALSE(UserData->GetIsHaveFreeSpawnItem());
+    UserData->UpdateUserClearStage(5);
+    EXPECT_TRUE(UserData->GetIsHaveFreeSpawnItem());
 }
 
 TEST_F(Profile, ExperienceRaisesLevels) {

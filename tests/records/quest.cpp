@@ -81,6 +81,16 @@ TEST_F(Quests, AClaimCountsForOthers) {
     }
 }
 
+TEST_F(Quests, AMissionIsClaimableForEachFullRound) {
+    EXPECT_FALSE(UserQuest->IsPossibleAnyMission(MissionType::Repeat));
+    for (auto [step, claims, isDone, isPossible] : Cases<double, int, bool, bool>{
+             {9.5, 0, false, false}, {20, 1, false, true}, {25, 2, false, false}, {25, 0, true, false}}) {
+        UserQuest->MissionList = {{3, step, isDone, claims}};
+        EXPECT_EQ(UserQuest->IsPossibleAnyMission(MissionType::Repeat), isPossible) << step;
+        EXPECT_FALSE(UserQuest->IsPossibleAnyMission(MissionType::Daily));
+    }
+}
+
 TEST_F(Quests, ANewDayKeepsRepeatsAndRunningSearches) {
     Above::GetSearchQuestRandomList = {
         this, [](Board board, int count) { return vector<int>(count, board == Board::Partner ? 5 : 2); }};
@@ -99,7 +109,9 @@ TEST_F(Quests, ANewDayKeepsRepeatsAndRunningSearches) {
 
 TEST_F(Quests, ASearchRunsForItsMinutes) {
     UserQuest->SetSearchQuestList(Board::Equipment, {1});
+    EXPECT_FALSE(UserQuest->GetAllSearchQuestStart(Board::Equipment));
     EXPECT_TRUE(UserQuest->StartSearchQuest(1, 0));
+    EXPECT_TRUE(UserQuest->GetAllSearchQuestStart(Board::Equipment));
     EXPECT_FALSE(UserQuest->SetSearchQuestList(Board::Equipment, {2})) << "a refresh must not be paid for";
     Wait(30 * 60);
     EXPECT_FALSE(UserQuest->GetIsRewardQuest(Board::Equipment));

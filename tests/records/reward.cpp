@@ -12,6 +12,7 @@ class Claims : public Player {};
 TEST_F(Claims, ALifeStory) {
     LiveThrough({
         [] { UserReward->PurchaseInAppProduct(201, 2); },
+        [] { UserReward->PurchasePremiumPass("Level_Pass01"); },
         [] { UserReward->GetFirstPurchaseItem(); },
         [] { UserReward->AddAdsContent("Weapon"); },
         [] { UserReward->AddMakeItem(1, 2); },
@@ -39,17 +40,24 @@ TEST_F(Claims, ALifeStory) {
     EXPECT_EQ(StoredRow("UserReward")["ShopPurchaseDict"].Dump(), R"({"201":0})");
 }
 
-TEST_F(Claims, OnlyMoneyMakesTheFirstPurchase) {
+TEST_F(Claims, TheShopsBadgeAndTheFirstPurchase) {
     Fill(Chart::Shop,
          "ShopID,Price,PriceUnit,BuyLimited,BuyCount\n1,0,Money,Day,1\n2,1,Ads,Day,2\n3,100,Dia,Day,9\n"
          "4,1100,Money,Day,1");
     Hear("Bought", UserReward->OnShopItemPurchase);
-    for (auto [shopID, hasPaid] : Cases<int, bool>{{1, false}, {2, false}, {3, false}, {77, false}, {4, true}}) {
+    for (auto [shopID, hasFreeItem, hasPaid] : Cases<int, bool, bool>{{1, true, false},
+                                                                      {2, true, false},
+                                                                      {2, false, false},
+                                                                      {3, false, false},
+                                                                      {77, false, false},
+                                                                      {4, false, true}}) {
         UserReward->PurchaseInAppProduct(shopID, 1);
         EXPECT_EQ(Heard(), "Bought");
+        EXPECT_EQ(UserReward->IsPossibleGetShopItem(), hasFreeItem) << shopID;
         EXPECT_EQ(UserReward->IsPossibleGetFirstPurchaseReward(), hasPaid) << shopID;
     }
     UserReward->RefreshOtherDay();
+    EXPECT_TRUE(UserReward->IsPossibleGetShopItem());
     EXPECT_TRUE(UserReward->GetIsPurchasePremium(4) && UserReward->IsPossibleGetFirstPurchaseReward());
     UserReward->GetFirstPurchaseItem();
     EXPECT_EQ(Heard(), "UpdateAllGameData");
@@ -95,15 +103,13 @@ TEST_F(Claims, ADailyClaimOpensAtMidnight) {
                          "DAILY_PUZZLE_EVENT_TIME", "DAILY_BINGO_EVENT_TIME", "MONTH_ADDITION_GET_TIME"})
             UserReward->LastRewardGetTimes[key] = claimed;
         auto& reward = *UserReward;
-        EXPECT_EQ((vector{reward.IsOpenOn("Daily_Reward", Clock::KoreaNow()),
-                          reward.IsOpenOn("New_Reward", Clock::KoreaNow()),
-                          reward.IsOpenOn("Week_Event_Reward01", Clock::KoreaNow()),
-                          reward.IsOpenOn("MONTH_ADDITION_GET_TIME", Clock::KoreaNow()),
+        EXPECT_EQ((vector{reward.IsGetDailyPossible("Daily_Reward"), reward.IsGetNewbiePossible(),
+                          reward.IsGetWeekEventPossible(), reward.IsGetAdditionMonthReward(),
                           reward.GetAddBookFeatherReward(), reward.GetPuzzleReward(), reward.GetBingoReward()}),
                   vector(7, isOpen));
         reward.GetAdditionMonthReward();
         EXPECT_FALSE(reward.IsGetBookFeatherRewardPossible() || reward.IsGetPuzzleTicketReward() ||
-                     reward.IsGetBingoTicketReward() || reward.IsOpenOn("MONTH_ADDITION_GET_TIME", Clock::KoreaNow()));
+                     reward.IsGetBingoTicketReward() || reward.IsGetAdditionMonthReward());
     }
 }
 
@@ -117,7 +123,8 @@ TEST_F(Claims, OnlyTheCalendarStartsOverAndItGoesByTheServicesClock) {
         EXPECT_EQ(UserReward->LastRewardGetTimes[name], "2027-01-06 12:00:00");
         EXPECT_EQ(Heard(), "Claimed");
     }
-    EXPECT_TRUE(UserReward->IsOpenOn("Daily_Reward", Clock::KoreaNow()));
+    EXPECT_TRUE(UserReward->IsGetDailyPossible("Daily_Reward"));
+    EXPECT_FALSE(UserReward->IsGetDailyPossible("Other") || UserReward->IsGetNewbiePossible());
 }
 
 TEST_F(Claims, ADayIsOnlyRecordedWhenItCanBePaid) {
@@ -135,9 +142,18 @@ TEST_F(Claims, ADayIsOnlyRecordedWhenItCanBePaid) {
     EXPECT_EQ(Write(UserReward->RewardSteps).Dump(), R"({"New_Reward":1,"Week":1})");
 }
 
-TEST_F(Claims, AnUnknownMonthProductIsNeitherBoughtNorClaimed) {
+TEST_F(Claims, TheExtraMonthRewardNeedsBothProductsRunning) {
     UserReward->PurchaseMonthShopItem(703);
     EXPECT_FALSE(UserReward->GetMonthShopItem(703) || UserReward->IsChangedData());
+    SetKoreaTime("2027-03-01 18:00");
+    Rewards::Grant(9502, 1);
+    EXPECT_FALSE(UserReward->IsOnAdditionMonthReward());
+    SetKoreaTime("2027-03-10 09:00");
+    Rewards::Grant(9503, 1);
+    SetKoreaTime("2027-03-31 00:00");
+    EXPECT_TRUE(UserReward->IsOnAdditionMonthReward());
+    Wait(1);
+    EXPECT_FALSE(UserReward->IsOnAdditionMonthReward());
 }
 
 TEST_F(Claims, HotTimeIsAddedToWhatIsLeft) {

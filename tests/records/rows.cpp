@@ -1,4 +1,6 @@
 #include "records/NewDay.h"
+#include "server/data/LocalForm.h"
+#include "services/SaveFile.h"
 #include "tests/records/Player.h"
 
 namespace {
@@ -307,6 +309,53 @@ TEST_F(StoredRows, CountsBelowOneChangeNothing) {
     }
     EXPECT_EQ(Rows(), before);
     EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(StoredRows, LocalRecordsHaveEachFieldTwiceAndTheLaterOneCounts) {
+    EXPECT_EQ(LocalForm::FromPlain(Write(SkillData{50001, 3, 7})).Dump(),
+              R"({"<SkillID>_field":50001,"<SkillLevel>_field":3,"<SkillCount>_field":7,)"
+              R"("SkillID":50001,"SkillLevel":3,"SkillCount":7})");
+    SkillData skill;
+    Read(LocalForm::ToPlain(Json::Parse(R"({"SkillLevel":2,"Other":1,"<SkillLevel>_field":4,"<SkillID>_field":9})")),
+         skill);
+    EXPECT_EQ(std::tuple(skill.SkillID, skill.SkillLevel, skill.SkillCount), std::tuple(9, 4, 0));
+}
+
+TEST_F(StoredRows, ALocalFileFillsOnlyItsOwnColumnsAndOnlyBeforeTheRowIsThere) {
+    SaveFile("../시험군주", "UserSkill").Save();
+    EXPECT_FALSE(UserSkill->SetLocalDataToLocal()) << "no other name leads to his folder";
+    SaveFile file("시험군주", "UserSkill");
+    file.Set("SkillList", LocalForm::FromPlain(Write(vector<SkillData>{{50002, 3, 7}})));
+    file.Set("NowPrayPoint", 50).Set("LastLocalDataTime", "then").Save();
+    EXPECT_TRUE(UserSkill->SetLocalDataToLocal());
+    EXPECT_FALSE(UserSkill->IsHaveSkill(50002)) << "the player can edit the file";
+    EXPECT_EQ(UserSkill->LastLocalDataTime, "then");
+
+    CreateGameData();
+    EXPECT_TRUE(UserSkill->SetLocalDataToLocal());
+    EXPECT_EQ(UserSkill->GetSkillCount(50002), 7);
+    EXPECT_EQ(UserSkill->NowPrayPoint, 0);
+    EXPECT_FALSE(UserData->SetLocalDataToLocal());
+
+    for (auto [name, own, other] :
+         Cases<string, string, string>{{"UserQuest", "QuestID", "TrainingSchoolLevel"},
+                                       {"UserEquipment", "WeaponSpawnCount", "SoleRuneDatas"},
+                                       {"UserPartner", "PartnerSpawnCount", "WeePartnerKillCount"},
+                                       {"UserReward", "TodayRoulletCount", "TotalAdminCount"},
+                                       {"UserFamilyEvent", "LastInitTime", "EventItemCount"}}) {
+        Json expected = Table(name).GetParam();
+        SaveFile("시험군주", name).Set(own, "7").Set(other, "7").Save();
+        EXPECT_TRUE(Table(name).SetLocalDataToLocal());
+        EXPECT_EQ(Table(name).GetParam()[own].Text(), "7");
+        EXPECT_EQ(Table(name).GetParam().Remove(own).Dump(), expected.Remove(own).Dump());
+        EXPECT_NE(Table(name).StartNew()[own].Text(), "7") << "nor does it become a new player's row";
+    }
+
+    string before = UserPartner->GetParam().Dump();
+    SaveFile("시험군주", "UserPartner").Set("WeeFriendlyLevel", "x").Set("LastLocalDataTime", "then").Save();
+    EXPECT_EQ(ErrorOf([] { UserPartner->SetLocalDataToLocal(); }),
+              "the local file UserPartner: WeeFriendlyLevel: 'x' is no whole number");
+    EXPECT_EQ(UserPartner->GetParam().Dump() + UserPartner->LastLocalDataTime, before);
 }
 
 }

@@ -9,6 +9,7 @@
 #include "records/sums/BrotherEnchantAbil.h"
 #include "records/sums/DoGam.h"
 #include "records/sums/HorseStat.h"
+#include "records/sums/Item.h"
 #include "records/sums/Pagi.h"
 #include "records/sums/Partner.h"
 #include "records/sums/RankEmperor.h"
@@ -16,8 +17,10 @@
 #include "records/sums/Reward.h"
 #include "records/sums/SetItem.h"
 #include "records/sums/SkillPrayNeed.h"
+#include "records/sums/SoleStat.h"
 #include "records/sums/SpawnEventMission.h"
 #include "records/sums/Stat.h"
+#include "records/sums/Training.h"
 #include "server/data/ContentLock.h"
 #include "server/data/Expression.h"
 #include "tables/growth/Rank.h"
@@ -45,6 +48,29 @@ TEST_F(Sums, AStatCountsFromTheLordsLevelOn) {
     EXPECT_EQ(Chart::Stat::GetStatValue(1, 5), 20);
 }
 
+TEST_F(Sums, ATrainingMustBeOpenBelowItsCapAndPaid) {
+    Fill(Chart::Expression, "ExpressionType,C\nTrainingATK,10\nTrainingHP,10\nTrainingHPRecorver,10\nTrainingCP,10");
+    Fill(Chart::Training,
+         "StatID,MaxLevel,Condition,ConditionID\n1,5,None,0\n2,0,Max,1\n3,9,Rank,2\n4,9,Max,77\n9,9,None,0");
+    const struct {
+        int first, rank;
+        float gold;
+        string possible;
+    } cases[] = {{-1, 0, 9, ""},  {-1, 0, 10, "1"}, {4, 1, 49, ""},
+                 {4, 1, 50, "1"}, {5, 1, 999, "2"}, {5, 2, 999, "23"}};
+    for (auto& [first, rank, gold, possible] : cases) {
+        UserData->TrainingStatList = {};
+        if (first >= 0) UserData->TrainingStatList.Add({1, first});
+        UserData->Rank = rank;
+        UserData->Money = gold;
+        string found;
+        for (int id = 1; id <= 9; ++id)
+            if (Chart::Training::IsStatLevelUpPossible(id)) found += std::to_string(id);
+        EXPECT_EQ(found, possible) << first << " " << rank << " " << gold;
+        EXPECT_EQ(Chart::Training::IsStatLevelUpPossibleAnything(), !possible.empty());
+    }
+}
+
 TEST_F(Sums, RankStatsRiseUpToWhatTheNextRankAsks) {
     Fill(Chart::Expression, "ExpressionType,C\nRankNeedCount,2");
     Fill(Chart::Rank, "RankID,UnlockLevel\n0,0\n1,100");
@@ -54,9 +80,13 @@ TEST_F(Sums, RankStatsRiseUpToWhatTheNextRankAsks) {
     EXPECT_FALSE(Chart::RankStat::IsCheckOkLevelUp(0));
     EXPECT_TRUE(Chart::RankStat::IsCheckOkLevelUp(5));
     EXPECT_EQ(Chart::RankEmperor::GetNowLevel(), 1);
-    EXPECT_EQ(Chart::RankStat::GetNeedCount(1), 200);
+    UserData->Crystal = 199;
+    EXPECT_FALSE(Chart::RankStat::IsAnyStatLevelUp());
+    UserData->Crystal = 200;
+    EXPECT_TRUE(Chart::RankStat::IsAnyStatLevelUp());
+    EXPECT_FALSE(Chart::RankStat::IsCheckOkNeedItem(-1));
     UserData->Rank = 1;
-    EXPECT_FALSE(Chart::RankStat::IsCheckOkLevelUp(1));
+    EXPECT_FALSE(Chart::RankStat::IsAnyStatLevelUp());
 }
 
 TEST_F(Sums, SpiritAndBooksGrowWithTheSquareOfTheirLevel) {
@@ -70,6 +100,7 @@ TEST_F(Sums, SpiritAndBooksGrowWithTheSquareOfTheirLevel) {
     EXPECT_EQ(Chart::Pagi::GetStatValueByType(PagiExpRatio), 0.5);
     EXPECT_EQ(Chart::Pagi::GetStatValueByType(HpRatio), 0);
     EXPECT_EQ(Chart::Book::GetStatValue(ThroneChowal), 33);
+    EXPECT_EQ(Chart::Book::GetStatValueNextByType(ThroneChowal), 51);
     EXPECT_EQ(Chart::Book::GetStatValue(ThroneAttack), 3);
     EXPECT_EQ(UserData->BookStatList.size(), 2);
     EXPECT_EQ(Chart::BookRankReward::GetNextLevelItem()->RankLevel, 2);
@@ -86,9 +117,10 @@ TEST_F(Sums, AHorseGivesNothingBeforeThereIsOne) {
 
 TEST_F(Sums, OfferingsGiveTheValueOfTheLevelReached) {
     Fill(Chart::SkillPrayNeed, "Level,NeedTotalPoint,AbilValue\n1,10,3\n2,20,7");
-    for (auto [points, now] : {std::pair{9, 0}, {10, 3}, {30, 7}}) {
+    for (auto [points, now, next] : {std::tuple{9, 0, 3}, {10, 3, 7}, {30, 7, 0}}) {
         UserSkill->NowPrayPoint = points;
         EXPECT_EQ(Chart::SkillPrayNeed::GetNowAbilValue(), now);
+        EXPECT_EQ(Chart::SkillPrayNeed::GetNextAbilValue(), next);
     }
 }
 
@@ -154,6 +186,30 @@ TEST_F(Sums, ASetCountsThePiecesThatAreWorn) {
     EXPECT_EQ(Chart::SetItem::GetSetLevel(2), 0);
 }
 
+TEST_F(Sums, ARuneNeedsThePointsOfAllItsRows) {
+    UserEquipment->EquipmentList = {{.ItemID = 36, .ChowalLevel = 3}};
+    Fill(Chart::Equipment, "ItemID,ItemGrade\n36,SSSS");
+    int points = UserEquipment->GetTotalSolePoint();
+    Fill(Chart::SoleStat, Text("ItemID,NeedLevel\n1,{0}\n2,0\n2,{1}", points, points + 1));
+    EXPECT_TRUE(Chart::SoleStat::GetIsOpenSoleRune(1));
+    EXPECT_FALSE(Chart::SoleStat::GetIsOpenSoleRune(2));
+    EXPECT_TRUE(Chart::SoleStat::GetIsOpenSoleRune(3));
+}
+
+TEST_F(Sums, PresetsOfferWhatIsOwnedLastRowFirst) {
+    Fill(Chart::Item,
+         "ItemID,ItemType\n1,Equipment\n2,Equipment\n3,Equipment\n201,Equipment\n1001,Partner\n2001,Partner");
+    Fill(Chart::Equipment, "ItemID,EquipmentType\n1,Weapon\n2,Weapon\n3,Weapon\n201,Amullet");
+    Fill(Chart::Partner, "PartnerID,CountryType\n1001,0\n2001,1");
+    UserEquipment->EquipmentList = {{1}, {3}, {201}};
+    UserPartner->PartnerList = {{2001}};
+    auto rows = Chart::Item->List().data();
+    EXPECT_EQ(Chart::Item::GetItemEquipment(Define::ItemType::Equipment, Define::EnumEquipmentType::Weapon),
+              (vector{rows + 2, rows}));
+    EXPECT_EQ(Chart::Item::GetPresetItem(Define::PartnerCountryType::Chok), vector{rows + 5});
+    EXPECT_TRUE(Chart::Item::GetPresetItem(Define::PartnerCountryType::Wee).empty());
+}
+
 TEST_F(Sums, LocksOpenWithProgressAndTellWhatOpensThem) {
     using enum ContentLockType;
     Fill(Chart::Rank, "RankID,RankName\n2,현령");
@@ -210,17 +266,17 @@ TEST_F(Sums, GoalsShowHowFarThePlayerHasCome) {
     UserPartner->CountryEnchantLevels = {{1, 3}, {2, 4}, {3, 50}};
     UserData->DungeonClearLevel[EnumDungeonType::DG02] = 1e9;
     UserData->DungeonClearLevel[EnumDungeonType::DG03] = 8;
-    for (auto [type, progress] : {std::pair{"GetPartnerGradeA", 2},
-                                  {"EnchantChokPartner", 11},
-                                  {"EnchantOhBatch", 7},
-                                  {"DG03_STEP", 8},
-                                  {"DG02_STEP", 20}}) {
+    for (auto [type, text] : {std::pair{"GetPartnerGradeA", "2/20"},
+                              {"EnchantChokPartner", "11/20"},
+                              {"EnchantOhBatch", "7/20"},
+                              {"DG03_STEP", "8/20"},
+                              {"DG02_STEP", "20/20"}}) {
         Fill(Chart::Achievement, Text("AchievementContentType,RequestCount\n{0},20", type));
-        EXPECT_EQ(std::min(Chart::Achievement::GetProgress(Chart::Achievement->List()[0]), 20.0), progress) << type;
+        EXPECT_EQ(Chart::Achievement::GetProgressText(Chart::Achievement->List()[0]), text);
     }
 
     Fill(Chart::SpawnEventMission,
          "MissionID,MissionContentType,RequestCount\n1,RingSpawn,30\n2,WeaponSpawn,30\n3,None,1");
     UserEquipment->RingSpawnCount = 30;
-    EXPECT_EQ(Chart::SpawnEventMission::GetAllReward(), vector{1});
+    for (int id = 1; id <= 4; ++id) EXPECT_EQ(Chart::SpawnEventMission::IsGetMissionReward(id), id == 1);
 }

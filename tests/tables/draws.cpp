@@ -21,6 +21,8 @@ TEST_F(Tables, AnOptionRangesFromGradeDToItsTablesTopGrade) {
     EXPECT_EQ(options.GetStatMaxValue(HpRatio), 6);
     EXPECT_EQ(Chart::DiceRandom->GetStatMaxValue(HpRatio), 8);
     EXPECT_EQ(options.GetGradePer("S"), 4);
+    EXPECT_TRUE(options.IsEmptyStat([](auto type) { return type == MoveSpeed; }));
+    EXPECT_FALSE(options.IsEmptyStat([](auto type) { return type == StunPer; }));
 }
 
 TEST_F(Tables, ALuckyEnchantIsAtMostCertain) {

@@ -51,6 +51,8 @@ TEST_F(Tables, OnlyTheCurrentBookRankCounts) {
          "0,0,None,0,None,0\n1,10,ThroneAttack,8,StunPer,16\n2,20,ThroneAttack,1,ThroneAttack,2");
     EXPECT_EQ(Chart::BookRank->GetStatValue(ThroneAttack, 2), 3);
     EXPECT_EQ(Chart::BookRank->GetStatValue(StunPer, 2), 0);
+    for (auto [sum, rank] : {std::pair{9, 0}, {10, 1}, {25, 2}})
+        EXPECT_EQ(Chart::BookRank->GetNowLevelIdBySum(sum), rank);
 }
 
 TEST_F(Tables, HorseRanksOpenTheBandsOfAStat) {

@@ -3,6 +3,7 @@
 #include "server/data/Expression.h"
 #include "server/data/Item.h"
 #include "tables/draws/DiceRandom.h"
+#include "tables/draws/TreasureRandom.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/equipment/Costume.h"
 #include "tables/events/BlossomEvent.h"
@@ -29,6 +30,7 @@ TEST_F(Tables, AreFetchedInTheirOrderUnderTheServicesNames) {
         {0, "Equipment"},       {9, "ShopData"},     {17, "SkillSpawnRandom"},    {19, "MakePartnerRandom"},
         {58, "TrainingSchool"}, {59, "RewardChart"}, {67, "CosutmeOptionRandom"}, {78, "ConstValue"}};
     for (auto& [place, name] : places) EXPECT_EQ(tables[place]->GetChartFileName(), name);
+    EXPECT_FALSE(Chart::TreasureRandom->GetTreasureItem(1));
 }
 
 TEST_F(Tables, AFolderIsLoadedAsFarAsItIsSound) {
@@ -127,7 +129,29 @@ TEST_F(Tables, AQuestsRewardsAreAListInOneCell) {
         {"QuestID,QuestType,QuestRepeatType\n7,Nap,Never", "Q7 - 지정되지 않은 QuestType 입니다.\nQuestType: 'Nap'"},
         {"QuestID,QuestRepeatType\n7,Never", "Q7 - 지정되지 않은 QuestRepeatTypeEnum 입니다."},
         {"QuestID,RewardItem\n7,5002", "Q7 - RewardItem 파싱 도중 에러가 발생했습니다.\nRewardItem: '5002'"},
-        {"QuestID,RewardItem\n7,\"[{\"\"Type\"\":\"\"Pet\"\"}]\"", "Type: 'Pet' is no RewardItemType"},
+        {"QuestID,RewardItem\n7,\"[{\"\"Type\"\":\"\"Pet\"\"}]\"", "Type: 지정되지 않은 RewardItemType 입니다."},
     };
     for (auto& [csv, part] : cases) EXPECT_PRED2(Contains, FaultOf(Chart::Quest, csv), part);
+}
+
+TEST_F(Tables, OnlySomeKnowAnEnumerationsMemberByItsNumber) {
+    EXPECT_EQ(FaultOf(Chart::Item, "ItemID,ItemType\n1,0"), "Item, row 1: ItemType: '0' is no ItemType");
+    EXPECT_EQ(FaultOf(Chart::Pagi, "PagiStatID,StatType\n1,1"), "");
+    EXPECT_EQ(Chart::Pagi->GetItem(1)->StatType, StatType(1));
+}
+
+TEST_F(Tables, APictureIsKeptOnceItIsFound) {
+    Map<string, Sprite> images;
+    EXPECT_FALSE(Chart::Item->AddOrGetImageDictionary(images, "", "nothing"));
+    EXPECT_TRUE(images.empty());
+    images["known"] = {"5001"};
+    EXPECT_EQ(Chart::Item->AddOrGetImageDictionary(images, "", "known"), Sprite{"5001"});
+}
+
+TEST_F(Tables, ASweepOfTheFirstDungeonCapsOnlyDiamonds) {
+    Fill(Chart::DG01,
+         "DropItemList,DropItemBaseCounts,DropItemPlusCounts\n"
+         R"("5002,5006","10,10","5,5")");
+    EXPECT_EQ(Write(Chart::DG01->GetSweepReward(300)).Dump(),
+              Write(Map<int, float>{{5002, 1000}, {5006, 1510}}).Dump());
 }

@@ -4,6 +4,8 @@
 #include "tables/equipment/EquipmentChowal.h"
 #include "tables/guild/GuildSkill.h"
 #include "tables/partners/BrotherEnchantAbil.h"
+#include "tables/partners/Grade.h"
+#include "tables/partners/PartnerAbil.h"
 #include "tables/partners/PartnerCost.h"
 #include "tests/tables/Tables.h"
 
@@ -92,6 +94,14 @@ TEST_F(Tables, DeploymentTiersAddUp) {
     Fill(Chart::PartnerCost, "AbilID,BatchNeedCost,BatchAbil\n1,10,1\n2,20,2\n3,30,3");
     for (auto [points, bonus] : {std::pair{9, 0}, {25, 3}, {30, 6}})
         EXPECT_EQ(Chart::PartnerCost->GetBatchAbil(points), bonus);
+}
+
+TEST(Grades, AnUnknownOneIsBelowAll) {
+    using Ability = Chart::PartnerAbil::Item;
+    EXPECT_EQ(Chart::CompareTo(Ability{.Grade = "S"}, Ability{.Grade = "A"}), 1);
+    EXPECT_EQ(Chart::CompareTo(Ability{.Grade = "SS"}, "SS"), 0);
+    EXPECT_EQ(Chart::CompareTo(Ability{.Grade = "?"}, "D"), -1);
+    EXPECT_EQ(Chart::CompareTo(Ability{.Grade = "S"}, 7), 0);
 }
 
 TEST_F(Tables, AGuildSkillNeedsAllSkillsBeforeIt) {

@@ -31,7 +31,7 @@ vector<Line> LinesOf(int partnerID) {
         if (!option) continue;
         line.stat = InCountry(option->StatType, row->CountryType);
         line.value = Bond::ValueOf(*option, index, level);
-        if (index) line.times = Bond::TimesOf(options, index - 1);
+        if (index) line.times = Bond::TimesOf(*UserPartner->GetItem(partnerID), index - 1);
     }
     return lines;
 }

@@ -1,0 +1,12 @@
+#pragma once
+#include "server/data/Item.h"
+
+// What the preset screens offer: the items that the player owns, last row first.
+namespace BackendData::Chart::Item {
+
+vector<const Item*> GetItemEquipment(Define::ItemType itemType, Define::EnumEquipmentType equipmentType);
+vector<const Item*> GetPresetItem(Define::PartnerCountryType country);
+
+inline vector<const Item*> GetItemSkill(bool /*isActive*/) { return {}; }  // skills are not chosen from this table
+
+}

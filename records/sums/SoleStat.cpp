@@ -1,0 +1,11 @@
+#include "records/sums/SoleStat.h"
+
+#include "records/equipment/UserEquipment.h"
+
+namespace BackendData::Chart::SoleStat {
+
+bool GetIsOpenSoleRune(int itemID) {
+    return Chart::SoleStat->GetIsOpenSoleRune(itemID, UserEquipment->GetTotalSolePoint());
+}
+
+}
