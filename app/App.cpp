@@ -8,7 +8,7 @@ void App::Start(const string& dataFolder, string_view device, const Services::Op
     if (!Files::IsInside(device)) throw std::invalid_argument(Text("'{0}' is no name for a device", device));
     Device::Open(Text("{0}/{1}", dataFolder, device));
     Services::Open(dataFolder, options);
-    LoadLayouts(Files::ProjectFolder());
+    LoadLayouts(Files::GameLayouts());
     CreateCharts();
     Make("static-root");
     Game::LoadScene(Scenes::login);

@@ -16,7 +16,7 @@
 #include "tables/quests/Achievement.h"
 #include "tables/quests/Mission.h"
 
-inline string TablesFolder() { return Files::ProjectFolder() + "/content/tables"; }
+inline string TablesFolder() { return Files::DataFolder() + "/content/tables"; }
 
 // Repeats a table's rows under new ids, up to so many.
 void Widen(const auto& table, string_view key, size_t size) {

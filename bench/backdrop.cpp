@@ -6,7 +6,7 @@
 #include "engine/draw/drawing.h"
 
 static void Sector(benchmark::State& state) {
-    LoadLayouts(Files::ProjectFolder());
+    LoadLayouts(Files::GameLayouts());
     Make<Backdrop>()->Show(Text("Stage_0{0}", state.range(0)));
     Drawing drawing;
     Screen::Draw(drawing);
@@ -19,7 +19,7 @@ BENCHMARK(Sector)->Name("Backdrop/sector")->DenseRange(1, 6)->Unit(benchmark::kM
 
 // And where there is none. The time of all threads together.
 static void Pixels(benchmark::State& state) {
-    LoadLayouts(Files::ProjectFolder());
+    LoadLayouts(Files::GameLayouts());
     Make<Backdrop>()->Show(Text("Stage_0{0}", state.range(0)));
     Drawing drawing;
     Screen::Draw(drawing);

@@ -15,9 +15,9 @@
 namespace {
 void FullField(benchmark::State& state, bool isDrawn) {
     Session session;
-    LoadLayouts(Files::ProjectFolder());
+    LoadLayouts(Files::GameLayouts());
     CreateCharts();
-    LoadCharts(Files::ProjectFolder() + "/content/tables");
+    LoadCharts(Files::DataFolder() + "/content/tables");
     CreateGameData();
     for (auto& [title, table] : GameDataList) table->StartNew();
     UserData->NowStage = 4;

@@ -15,8 +15,8 @@ struct Crowd {
 
     Crowd() {
         string folder = std::filesystem::temp_directory_path() / Text("bench-sprites-{0}", SDL_GetPerformanceCounter());
-        Bitmap(256, 256, {200, 120, 60, 200}).Save(folder + "/page.png");
-        Files::Write(folder + "/index.json", R"({"pages": ["page.png"], "sprites": {"crowd":
+        Bitmap(256, 256, {200, 120, 60, 200}).Save(folder + "/page.rgba");
+        Files::Write(folder + "/index.json", R"({"pages": ["page.rgba"], "sprites": {"crowd":
             {"page": 0, "rect": [0, 0, 48, 48], "size": [56, 56], "bounds": [0, 0, 56, 56]}}})");
         Atlas::Add(folder + "/index.json");
         for (int i = 0; i < 2000; ++i) {

@@ -18,7 +18,7 @@ namespace {
 Control& Lord() { return *StageManager::instance->PlayerControl; }
 
 void OnField(benchmark::State& state, void (*operation)(Control& monster)) {
-    LoadLayouts(Files::ProjectFolder());
+    LoadLayouts(Files::GameLayouts());
     StartPlayer(0);
     Make<Battlefield>();
     StageManager::instance->PlayerControl->StartStage();

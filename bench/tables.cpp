@@ -8,7 +8,7 @@
 #include "tables/stages/Stage.h"
 
 namespace {
-string Folder() { return Files::ProjectFolder() + "/content/tables"; }
+string Folder() { return Files::DataFolder() + "/content/tables"; }
 
 void Load(benchmark::State& state) {
     CreateCharts();

@@ -4,8 +4,8 @@
 namespace Services {
 
 struct Options {
-    string tables = Files::ProjectFolder() + "/content/tables";
-    string world = Files::ProjectFolder() + "/content/world";
+    string tables = Files::DataFolder() + "/content/tables";
+    string world = Files::DataFolder() + "/content/world";
     bool hasCheapHashes = false;  // for tests only: passwords are then quick to guess
 };
 

@@ -24,11 +24,17 @@ static void CheckReach(const string& to, const LayoutPlace& place) {
         throw std::runtime_error(place + from + " lies below " + to + ": raise an event instead");
 }
 
+static void CheckInclude(const string& line, const LayoutPlace& place) {
+    string to = LayerOf(line.substr(10));
+    bool isOfSystem = line[9] != '"' && std::ranges::find(layers, to) == layers.end();
+    if (!isOfSystem) CheckReach(to, place);
+}
+
 static void ReadSource(const string& file) {
     std::ifstream source(file);
     string line;
     for (int number = 1; std::getline(source, line); ++number) {
-        if (line.starts_with("#include \"")) CheckReach(LayerOf(line.substr(10)), {file, number});
+        if (line.starts_with("#include ") && line.size() > 10) CheckInclude(line, {file, number});
         if (!line.starts_with("COMPONENT(")) continue;
         string name = line.substr(10, line.find(')') - 10);
         for (size_t colons; (colons = name.find("::")) != string::npos;) name.replace(colons, 2, ".");

@@ -32,5 +32,5 @@ void Backdrop::Created() {
 void Backdrop::Show(string_view name) {
     _behind->place = _inFront->place = Scenery::Find(name);
     _shown = string(name);
-    if (!_behind->place) LogOnce(Text("there is no backdrop {0}", _shown));
+    if (!_behind->place) ReportMissing(Text("there is no backdrop {0}", _shown));
 }

@@ -29,7 +29,7 @@ template <> std::optional<SoundData> ResourceManager::Load(string_view path) {
 
 Object* ResourceManager::Instantiate(string_view path, Object* parent, std::optional<Vec3> start) {
     if (auto original = Load<Template>(path)) return Instantiate(*original, parent, start);
-    LogOnce(Text("there is no layout {0}", path));
+    ReportMissing(Text("there is no layout {0}", path));
     return nullptr;
 }
 

@@ -45,7 +45,7 @@ AudioSource* SoundManager::Prepare(string_view soundName) {
     if (!soundData) {
         auto loaded = ResourceManager::Load<SoundData>(soundName);
         if (!loaded) {
-            LogOnce(Text("there is no sound {0}", soundName));
+            ReportMissing(Text("there is no sound {0}", soundName));
             return nullptr;
         }
         soundData = &(soundDatas[soundName] = *loaded);

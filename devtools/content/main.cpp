@@ -15,7 +15,7 @@ static void RemindOfEndingEvents() {
 }
 
 int main(int count, char** arguments) {
-    auto faults = Content::Design(count > 1 ? arguments[1] : Files::ProjectFolder() + "/content/tables").Check();
+    auto faults = Content::Design(count > 1 ? arguments[1] : Files::DataFolder() + "/content/tables").Check();
     for (auto& fault : faults) std::puts(fault.c_str());
     RemindOfEndingEvents();
     std::puts(Text("{0} tables, {1} faults", Chart::Fetched().size(), faults.size()).c_str());

@@ -79,7 +79,7 @@ private:
     void Created() override {
         if (Chart::Item && !Chart::Item->List().empty()) return;  // before the loading scene it brings its own tables
         CreateCharts();
-        LoadCharts(Files::ProjectFolder() + "/content/tables");
+        LoadCharts(Files::DataFolder() + "/content/tables");
         CreateGameData();
     }
 

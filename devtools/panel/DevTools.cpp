@@ -28,6 +28,7 @@ static void OpenPanel() {
 }
 
 void DevTools::Install() {
+    LoadLayouts(Files::DevLayouts());
     Object& tools = Object::Create("DevTools", &KeptRoot());
     tools.Add<DevTools>();
     tools.Add<TimeController>();

@@ -2,4 +2,9 @@
 #include "app/App.h"
 #include "devtools/panel/DevTools.h"
 
-int main(int count, char** arguments) { return App::Play(count, arguments, DevTools::Install); }
+int main(int count, char** arguments) {
+    return App::Play(count, arguments, [] {
+        DevTools::Install();
+        DevTools::WatchLayouts();
+    });
+}

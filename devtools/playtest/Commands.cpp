@@ -1,5 +1,7 @@
 #include "devtools/playtest/Commands.h"
 
+#include "engine/draw/drawing.h"
+
 namespace Playtest {
 
 static vector<Command>& Known() {
@@ -38,6 +40,8 @@ void Check(const Line& line) { CommandOf(line); }
 
 void Do(const Line& line) {
     CommandOf(line).run({{line.words.begin() + 1, line.words.end()}});
+    static Drawing drawing;
+    Screen::Draw(drawing);  // which finds missing pictures
     if (!unexpectedErrors.empty()) Fail("the game reported " + unexpectedErrors);
 }
 

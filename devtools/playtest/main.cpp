@@ -6,7 +6,6 @@
 #include "app/App.h"
 #include "devtools/panel/DevTools.h"
 #include "devtools/playtest/Commands.h"
-#include "engine/motion/playback.h"
 #include "engine/ui/screen.h"
 #include "services/Knobs.h"
 
@@ -101,8 +100,11 @@ static void Play(const vector<Line>& lines) {
         if (session.isTemporary) std::filesystem::remove_all(session.data);
     };
     Owner driver;
-    for (auto* fault : {&Game::OnError, &Playback::OnMissing})
-        *fault += {&driver, [](const string& what) { unexpectedErrors += Text("[{0}]", what); }};
+    auto note = [](const string& what) {
+        if (!Contains(unexpectedErrors, what)) unexpectedErrors += Text("[{0}]", what);
+    };
+    Game::OnError += {&driver, note};
+    OnMissingContent += {&driver, note};
     Resize(session.size);
     Random::Seed(session.seed + session.next);
     Clock::Set(session.clock);

@@ -27,7 +27,7 @@ template <class Function, class... Values> struct HandlerOf final : Handler<Valu
     }
 };
 
-// Something to do later for somebody: {this, &UI_Shop::Buy} or {this, [this] { Buy(3); }}.
+// A callback with a weak reference to its owner: {this, &UI_Shop::Buy} or {this, [this] { Buy(3); }}.
 // Nothing happens once he is gone. What fails in it is reported, and does not reach whoever calls it.
 // It takes all values that it is given, or none.
 template <class... Values> class Action {
@@ -90,7 +90,7 @@ private:
     uint32_t _birth = 0;
 };
 
-// Something that happens, told to all who listen. The same handler is bound once, however often it is added;
+// A signal: calling it calls all its handlers. The same handler is bound once, however often it is added;
 // handlers may add and remove anybody, and end the event itself, while it is told.
 template <class... Values> class Event {
 public:

@@ -25,3 +25,7 @@ void LogOnce(string_view line) {
     static std::set<string, std::less<>> told;
     if (!told.contains(line)) Logger().warn(HideSecrets(*told.emplace(line).first));
 }
+void ReportMissing(const string& what) {
+    LogOnce(what);
+    OnMissingContent(what);
+}

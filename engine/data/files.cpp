@@ -9,11 +9,11 @@
 
 namespace fs = std::filesystem;
 
-const string& Files::ProjectFolder() {
+const string& Files::DataFolder() {
     static const string folder = [] {
-        fs::path above = fs::read_symlink("/proc/self/exe").parent_path();
-        while (above.has_relative_path() && !fs::exists(above / "CMakePresets.json")) above = above.parent_path();
-        return above.has_relative_path() ? above : fs::current_path();
+        string beside = fs::read_symlink("/proc/self/exe").parent_path() / "data";
+        if (!fs::is_directory(beside)) throw std::runtime_error("the game's data folder is missing: " + beside);
+        return beside;
     }();
     return folder;
 }
@@ -25,8 +25,8 @@ bool Files::IsInside(string_view path) {
 
 static vector<fs::path> PlacesOf(string_view path) {
     if (!Files::IsInside(path)) return {};
-    fs::path project = Files::ProjectFolder();
-    return {project / "build/content" / path, project / "content" / path};
+    fs::path data = Files::DataFolder();
+    return {data / "made" / path, data / "content" / path};
 }
 
 string Files::FindContent(string_view path) {

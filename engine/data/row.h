@@ -8,6 +8,8 @@
 
 // ROW(SkillData, int SkillID; int64_t SkillCount = 0;) is a struct that is read from, and written to, columns of its
 // fields' names, in their order. A field with a default may be missing. ENUMs and ROWs of its own may stand in it.
+// This is reflection by text: the macro keeps its own arguments as the string Columns, from which the names are parsed,
+// and a structured binding reaches the fields. 64 fields are the limit.
 #define ROW(Name, ...)                                                      \
     struct Name {                                                           \
         __VA_ARGS__                                                         \
@@ -46,7 +48,7 @@ constexpr size_t CountFields(string_view columns) {
 // each(all fields of the row). The language has no loop over them: one line for each number.
 template <Row T> auto WithFields(T& row, auto each) {
     constexpr size_t count = CountFields(T::Columns);
-    static_assert(count > 0 && count <= 64, "add an EIGHT");
+    static_assert(count > 0 && count <= 64, "a ROW has 1 to 64 fields: for more, add an EIGHT below");
 #define FIELDS(number, ...)            \
     if constexpr (count == (number)) { \
         auto& [__VA_ARGS__] = row;     \

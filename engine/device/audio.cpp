@@ -85,7 +85,7 @@ void AudioSource::PlayOneShot(string_view name, float loudness) { Start(name, lo
 
 void AudioSource::Start(string_view name, float loudness, bool isOwn) {
     Sound& sound = Sound::Named(name);
-    if (!sound.Exists()) return LogOnce(Text("there is no sound {0}", name));
+    if (!sound.Exists()) return ReportMissing(Text("there is no sound {0}", name));
     bool loops = isOwn && loop;
     if (!IsActive() || (!loops && !HasRoomFor(sound))) return;
     const Take& take = sound.Next();

@@ -9,7 +9,7 @@ OggFile::OggFile(const string& path) {
                  ov_info(_file.get(), 0)->channels == 2 && ov_info(_file.get(), 0)->rate == rate;
     if (isFit) return;
     _file.reset();
-    LogOnce(Text("{0} is no Ogg Vorbis file in stereo at {1} Hz", path, rate));
+    ReportMissing(Text("{0} is no Ogg Vorbis file in stereo at {1} Hz", path, rate));
 }
 
 void OggFile::Close(OggVorbis_File* file) {

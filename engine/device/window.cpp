@@ -6,12 +6,10 @@
 #include <array>
 #include <filesystem>
 
-#include "engine/data/files.h"
 #include "engine/device/device.h"
 #include "engine/device/keys.h"
 #include "engine/draw/display.h"
 #include "engine/scene/game.h"
-#include "engine/scene/make.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/screen.h"
 
@@ -35,35 +33,6 @@ bool HasGraphicsCard() {
     return isReal;
 }
 
-// Shows changed layouts in the running game.
-class LayoutWatch {
-public:
-    void Look() {
-        if (Time::realNow < _next) return;
-        _next = Time::realNow + 0.5;
-        auto newest = Newest();
-        if (std::exchange(_newest, newest) == newest) return;
-        try {
-            LoadLayouts(Files::ProjectFolder());
-            RestyleObjects();
-            Log("the layouts have been read again");
-        } catch (const std::exception& error) {
-            LogError(error.what());
-        }
-    }
-
-private:
-    static std::filesystem::file_time_type Newest() {
-        auto newest = std::filesystem::file_time_type::min();
-        std::error_code beingSaved;
-        for (const string& file : LayoutFiles())
-            newest = std::max(newest, std::filesystem::last_write_time(file, beingSaved));
-        return newest;
-    }
-    std::filesystem::file_time_type _newest = Newest();
-    double _next = 0;
-};
-
 class Window {
 public:
     explicit Window(const string& title) : _window(Open(title), Close), _display(RendererOf(_window.get())) {
@@ -72,7 +41,6 @@ public:
     }
 
     void Run() {
-        LayoutWatch layouts;
         double last = Now(), due = last;
         while (!Game::isQuitting) {
             for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
@@ -81,7 +49,6 @@ public:
             double now = Now();
             float seconds = float(std::min(now - std::exchange(last, now), longest));
             if (!_isPaused || now < _runsUntil) Game::Frame(seconds);
-            layouts.Look();
             OfferKeyboard();
             if (!_isPaused) {
                 Screen::Draw(_drawing);
@@ -163,6 +130,7 @@ private:
         }
     }
     void Handle(const SDL_WindowEvent& event) {
+        _display.Invalidate();
         switch (event.event) {
             case SDL_WINDOWEVENT_MINIMIZED: Pause(true); break;
             case SDL_WINDOWEVENT_MAXIMIZED:
@@ -191,7 +159,7 @@ private:
 
     // The pages of scenes, lands and windows that were left give their memory back.
     void FreeIdlePages() {
-        constexpr int idleSeconds = 120, notInLastFrame = 2;
+        constexpr int idleSeconds = 20, notInLastFrame = 2;
         _display.ForgetTextures(_scene == Game::scene ? idleSeconds * Device::frameRate : notInLastFrame);
         _scene = Game::scene;
     }

@@ -2,5 +2,5 @@
 #include "engine/base/words.h"
 
 // Opens the window and runs the game in it until Game::isQuitting or until it is closed; then raises Device::OnQuit.
-// Changed layouts show while it runs. Throws when there is no display.
+// Throws when there is no display.
 void RunWindow(const string& title);

@@ -1,6 +1,5 @@
 #include "engine/draw/atlas.h"
 
-#include <array>
 #include <deque>
 #include <filesystem>
 #include <unordered_map>
@@ -48,12 +47,11 @@ public:
         string name;
         try {
             Json index = Json::Parse(Files::Read(file).value_or(""));
-            vector<Page> pages;
+            vector<Texture*> pages;
             for (const Json& page : index["pages"].Items()) {
                 if (!Files::IsInside(page.Text())) throw std::runtime_error(page.Text() + " lies outside");
                 string path = std::filesystem::path(file).replace_filename(page.Text());
-                pages.push_back({&_textures.emplace_back(path), &_textures.emplace_back(path, 2),
-                                 &_textures.emplace_back(path, 4)});
+                pages.push_back(&_textures.emplace_back(path));
             }
             auto sprites = index["sprites"].Members();
             for (auto& [key, sprite] : sprites) {
@@ -69,35 +67,35 @@ public:
     }
 
 private:
-    using Page = std::array<Texture*, 3>;  // whole, half, quarter
-
     static vector<float> Numbers(const Json& sprite, string_view name, size_t count) {
         vector<float> numbers;
         Read(sprite[name], numbers);
         if (numbers.size() != count) throw std::runtime_error(Text("{0} needs {1} numbers", name, count));
         return numbers;
     }
-    Picture PictureOf(const Json& sprite, const vector<Page>& pages) {
+    Picture PictureOf(const Json& sprite, const vector<Texture*>& pages) {
         int page = 0;
         Read(sprite["page"], page);
         if (size_t(page) >= pages.size()) throw std::runtime_error(Text("there is no page {0}", page));
         auto rect = Numbers(sprite, "rect", 4), size = Numbers(sprite, "size", 2), at = Numbers(sprite, "bounds", 4);
         if (std::min({size[0], size[1], at[2], at[3]}) <= 0) throw std::runtime_error("it has no size");
         auto pivot = sprite.Has("pivot") ? Numbers(sprite, "pivot", 2) : vector{size[0] / 2, size[1] / 2};
-        Picture picture{pages[page][0],
+        Picture picture{pages[page],
                         {rect[0], rect[1], rect[2], rect[3]},
                         {size[0], size[1]},
                         {at[0], at[1], at[2], at[3]},
                         {pivot[0], pivot[1]}};
         picture.isSliced = sprite.Has("slice");
         if (picture.isSliced) std::ranges::copy(Numbers(sprite, "slice", 4), picture.slice);
-        for (Texture* shrunk : {pages[page][2], pages[page][1]})
-            if (auto source = shrunk->Take(picture.source)) {
-                Picture& smaller = _smaller.emplace_back(picture);
-                smaller.texture = shrunk;
-                smaller.source = *source;
-                picture.smaller = &smaller;
-            }
+        for (float shrink : {4.f, 2.f}) {
+            constexpr float smallest = 12;
+            Vec2 shrunk{std::floor(rect[2] / shrink), std::floor(rect[3] / shrink)};
+            if (std::min(shrunk.x, shrunk.y) < smallest) continue;
+            Picture& smaller = _smaller.emplace_back(picture);
+            smaller.texture = &_textures.emplace_back(*picture.texture, picture.source, shrunk, false);
+            smaller.source = {1, 1, shrunk.x, shrunk.y};
+            picture.smaller = &smaller;
+        }
         return picture;
     }
 
@@ -119,7 +117,7 @@ const Picture* Atlas::Find(string_view name) {
     return found == All().byName.end() ? nullptr : &found->second;
 }
 
-void Atlas::LogMissing(string_view name) { LogOnce(Text("Failed to load sprite from path: {0}", name)); }
+void Atlas::LogMissing(string_view name) { ReportMissing(Text("Failed to load sprite from path: {0}", name)); }
 
 const Picture& Atlas::Get(string_view name) {
     if (const Picture* picture = Find(name)) return *picture;

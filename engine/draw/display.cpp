@@ -28,6 +28,7 @@ Vec2 Display::Size() const {
 }
 
 void Display::ForgetTextures(int64_t unusedForFrames) {
+    if (unusedForFrames == 0) Invalidate();
     std::erase_if(_textures, [&](auto& entry) {
         bool isIdle = _frame - entry.second.lastUse >= unusedForFrames;
         if (!isIdle) return false;
@@ -38,10 +39,9 @@ void Display::ForgetTextures(int64_t unusedForFrames) {
 }
 
 SDL_Texture* Display::Upload(Texture& texture) {
-    auto& [uploaded, lastUse] = _textures[&texture];
-    lastUse = _frame;
+    SDL_Texture*& uploaded = _textures[&texture].texture;
     if (uploaded && texture.changed.width == 0) return uploaded;
-    const Bitmap& bitmap = texture.Pixels();
+    const Texels& bitmap = texture.Read();
     SDL_Rect part = Whole(std::exchange(texture.changed, {}));
     if (!uploaded) {
         part = {0, 0, bitmap.width, bitmap.height};
@@ -55,10 +55,6 @@ SDL_Texture* Display::Upload(Texture& texture) {
 
 void Display::SendTriangles(const Drawing& drawing) {
     using Batch = Drawing::Batch;
-    vector<Texture*> missing;
-    for (const Batch& batch : drawing.batches)
-        if (!_textures.contains(batch.texture)) missing.push_back(batch.texture);
-    Texture::ReadTogether(std::move(missing));
     SDL_RenderSetClipRect(_renderer, nullptr);
     SDL_SetRenderDrawColor(_renderer, 0, 0, 0, 255);
     SDL_RenderClear(_renderer);
@@ -93,12 +89,16 @@ void Display::SendPixels(const Drawing& drawing) {
     });
     SDL_UnlockTexture(_picture);
     SDL_RenderCopy(_renderer, _picture, nullptr, nullptr);
-    for (const Drawing::Batch& batch : drawing.batches) _textures[batch.texture].lastUse = _frame;
+    for (const Drawing::Batch& batch : drawing.batches) batch.texture->changed = {};
 }
 
 void Display::Show(const Drawing& drawing) {
-    if (_way == Way::Pixels) SendPixels(drawing);
-    else SendTriangles(drawing);
-    SDL_RenderPresent(_renderer);
+    if (drawing != _shown || Any(drawing.batches, [](auto& batch) { return batch.texture->changed.width > 0; })) {
+        if (_way == Way::Pixels) SendPixels(drawing);
+        else SendTriangles(drawing);
+        SDL_RenderPresent(_renderer);
+        _shown = drawing;
+    }
+    for (const Drawing::Batch& batch : drawing.batches) _textures[batch.texture].lastUse = _frame;
     ++_frame;
 }

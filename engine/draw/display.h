@@ -16,7 +16,8 @@ public:
     Display(const Display&) = delete;
     ~Display();
 
-    void Show(const Drawing& drawing);
+    void Show(const Drawing& drawing);  // nothing is painted when it is the same as the last
+    void Invalidate() { _shown = {}; }  // the window has lost its picture
     void ForgetTextures(int64_t unusedForFrames = 0);
     Vec2 Size() const;
 
@@ -33,5 +34,6 @@ private:
     std::unordered_map<Texture*, Uploaded> _textures;
     SDL_Texture* _picture = nullptr;
     Vec2 _pictureSize;
+    Drawing _shown;
     int64_t _frame = 0;
 };

@@ -10,12 +10,14 @@ public:
         Vec2 place;  // pixels
         Pixel color;
         Vec2 source;  // shares of the texture
+        bool operator==(const Corner&) const = default;
     };
     struct Batch {
         Texture* texture;
         bool isAdditive;
         Rect clip;
         size_t firstCorner, firstIndex;  // its indexes count from its first corner
+        bool operator==(const Batch&) const = default;
     };
 
     Vec2 size;
@@ -24,6 +26,7 @@ public:
     vector<int> indexes;
     vector<Batch> batches;
 
+    bool operator==(const Drawing&) const = default;
     void Begin(Vec2 pixels, float pixelsPerUnit);
     size_t EndOf(const Batch& batch, size_t Batch::* first, size_t total) const {
         return &batch == &batches.back() ? total : (&batch + 1)->*first;

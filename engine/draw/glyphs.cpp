@@ -50,7 +50,7 @@ private:
         string path = Files::FindContent("fonts/" + file);
         if (path.empty()) path = "/usr/share/fonts/truetype/nanum/" + file;
         FT_Face face = nullptr;
-        if (FT_New_Face(library, path.c_str(), 0, &face) != 0) LogOnce("there is no font " + file);
+        if (FT_New_Face(library, path.c_str(), 0, &face) != 0) ReportMissing("there is no font " + file);
         return _faces[file] = face;
     }
 

@@ -17,7 +17,12 @@ namespace {
 class Pen {
 public:
     Pen(const Painter& painter, const Picture& picture) : _painter(painter), _drawing(*painter.drawing) {
-        Texture* texture = painter.isGrey ? &picture.texture->Grey() : picture.texture;
+        Texture* texture = picture.texture;
+        Rect source = picture.source;
+        if (Texture* grey = painter.isGrey ? texture->GreyOf(source) : nullptr) {
+            texture = grey;
+            source.x = source.y = 1;
+        }
         auto& batches = _drawing.batches;
         if (batches.empty() || batches.back().texture != texture || batches.back().isAdditive != painter.isAdditive ||
             batches.back().clip != painter.clip)
@@ -26,7 +31,7 @@ public:
         _first = int(_drawing.corners.size() - batches.back().firstCorner);
 
         Vec2 perPixel = texture->PerPixel();
-        const Rect &source = picture.source, &bounds = picture.bounds;
+        const Rect& bounds = picture.bounds;
         _scale = {source.width * perPixel.x / bounds.width, source.height * perPixel.y / bounds.height};
         _offset = {source.x * perPixel.x - bounds.x * _scale.x, source.y * perPixel.y - bounds.y * _scale.y};
     }

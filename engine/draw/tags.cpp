@@ -88,7 +88,7 @@ void ForEachPiece(string_view text, auto words, auto tagged) {
 
 const Gradient* GradientOf(string_view name) {
     const Gradient* gradient = name.empty() ? nullptr : Gradient::Find(name);
-    if (!gradient && !name.empty()) LogOnce(Text("there is no gradient {0}", name));
+    if (!gradient && !name.empty()) ReportMissing(Text("there is no gradient {0}", name));
     return gradient;
 }
 }

@@ -1,145 +1,134 @@
 #include "engine/draw/texture.h"
 
 #include <SDL_image.h>
+#include <fcntl.h>
+#include <sys/mman.h>
+#include <unistd.h>
 
-#include <atomic>
+#include <cstring>
 #include <filesystem>
-#include <fstream>
-#include <thread>
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/data/files.h"
 
-using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+namespace {
+// A page's file is this and its pixels, as content/art/pipeline/pages.py writes it.
+struct PageHead {
+    char signature[4] = {'R', 'G', 'B', 'A'};
+    int32_t width = 0, height = 0;
+};
 
-Bitmap Bitmap::Load(const string& file) {
-    Surface read(IMG_Load(file.c_str()), SDL_FreeSurface);
-    if (read && read->format->format != SDL_PIXELFORMAT_RGBA32)
-        read.reset(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
-    if (!read) throw std::runtime_error(Text("{0} cannot be read: {1}", file, SDL_GetError()));
-    Bitmap bitmap;
-    bitmap.width = read->w;
-    bitmap.height = read->h;
-    auto* pixels = static_cast<const Pixel*>(read->pixels);
-    bitmap.pixels.assign(pixels, pixels + size_t(read->w) * read->h);
-    return bitmap;
+// Which texels a pixel covers along one axis, and how much of each.
+struct Cover {
+    int first = 0;
+    vector<float> shares;
+};
+
+// With one more at each end, which repeats the edge.
+vector<Cover> CoversOf(float start, float length, int pixels, int texels) {
+    vector<Cover> covers(pixels + 2);
+    float step = length / float(pixels);
+    for (int i = 0; i < pixels + 2; ++i) {
+        float from = std::clamp(start + float(std::clamp(i - 1, 0, pixels - 1)) * step, 0.f, float(texels - 1));
+        float to = std::min(from + step, float(texels));
+        covers[i].first = int(from);
+        for (float at = std::floor(from); at < to; ++at)
+            covers[i].shares.push_back((std::min(at + 1, to) - std::max(at, from)) / (to - from));
+    }
+    return covers;
+}
+
+// What is see-through gives none of its colour.
+Pixel AverageOf(const Texels& page, const Cover& across, const Cover& down) {
+    using Rgba = float __attribute__((vector_size(16)));
+    Rgba sum{};
+    for (int y = down.first; float height : down.shares) {
+        const Pixel* texel = &page.At(across.first, y++);
+        for (float width : across.shares) {
+            sum += Rgba{float(texel->r), float(texel->g), float(texel->b), 1} * (width * height * (texel->a + 0.001f));
+            ++texel;
+        }
+    }
+    if (sum[3] == 0) return {};
+    Rgba color = sum / sum[3] + 0.5f;
+    return {uint8_t(color[0]), uint8_t(color[1]), uint8_t(color[2]), uint8_t(sum[3] + 0.5f)};
+}
 }
 
 void Bitmap::Save(const string& file) const {
+    if (file.ends_with(".rgba")) {
+        PageHead head{.width = width, .height = height};
+        string bytes(reinterpret_cast<const char*>(&head), sizeof head);
+        return Files::Write(file, bytes.append(reinterpret_cast<const char*>(pixels.data()), pixels.size() * 4));
+    }
     std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
-    Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<Pixel*>(pixels.data()), width, height, 32, width * 4,
-                                                       SDL_PIXELFORMAT_RGBA32),
-                    SDL_FreeSurface);
+    std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<Pixel*>(pixels.data()), width, height, 32, width * 4,
+                                           SDL_PIXELFORMAT_RGBA32),
+        SDL_FreeSurface);
     if (!surface || IMG_SavePNG(surface.get(), file.c_str()) != 0)
         throw std::runtime_error(Text("{0} cannot be written: {1}", file, SDL_GetError()));
 }
 
-std::optional<Rect> Texture::Take(Rect source) {
-    float by = float(_shrink), left = std::ceil(source.x / by), top = std::ceil(source.y / by);
-    Rect to = Rect{left, top, std::floor(source.Right() / by) - left, std::floor(source.Bottom() / by) - top}.Inset(1);
-    constexpr float smallest = 12;
-    if (std::min(to.width, to.height) < smallest) return {};
-    _taken.emplace_back(source, to);
-    return to;
+Texture::~Texture() {
+    if (_mapping) munmap(_mapping, _mappedBytes);
 }
 
-// What is see-through gives none of its colour.
-static Pixel AverageOf(const Bitmap& bitmap, Rect area) {
-    area = area.Within({0, 0, float(bitmap.width), float(bitmap.height)});
-    float r = 0, g = 0, b = 0, a = 0;
-    for (int y = int(area.y); area.width > 0 && area.height > 0 && float(y) < area.Bottom(); ++y)
-        for (int x = int(area.x); float(x) < area.Right(); ++x) {
-            Rect covered = area.Within({float(x), float(y), 1, 1});
-            Pixel pixel = bitmap.At(std::min(x, bitmap.width - 1), std::min(y, bitmap.height - 1));
-            float weight = covered.width * covered.height * (pixel.a + 0.001f);
-            r += pixel.r * weight;
-            g += pixel.g * weight;
-            b += pixel.b * weight;
-            a += weight;
-        }
-    if (a == 0) return {};
-    auto byte = [](float value) { return uint8_t(std::min(value + 0.5f, 255.f)); };
-    return {byte(r / a), byte(g / a), byte(b / a), byte(a / (area.width * area.height))};
+void Texture::Map() {
+    int file = open(_file.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file < 0) throw std::system_error(errno, std::generic_category(), _file + " cannot be read");
+    PageHead head{{}};
+    bool isPage = read(file, &head, sizeof head) == sizeof head && string_view(head.signature, 4) == "RGBA" &&
+                  std::min(head.width, head.height) >= 2;
+    size_t bytes = sizeof head + sizeof(Pixel) * size_t(head.width) * size_t(head.height);
+    bool isWhole = isPage && size_t(lseek(file, 0, SEEK_END)) == bytes;
+    void* mapping = isWhole ? mmap(nullptr, bytes, PROT_READ, MAP_PRIVATE, file, 0) : MAP_FAILED;
+    close(file);
+    if (mapping == MAP_FAILED) throw std::runtime_error(_file + " cannot be read: it is no whole atlas page");
+    _mapping = mapping;
+    _mappedBytes = bytes;
+    _texels = {head.width, head.height, reinterpret_cast<const Pixel*>(static_cast<char*>(mapping) + sizeof head)};
 }
 
-static void Shrink(const Bitmap& page, Rect from, Bitmap& shrunk, Rect to) {
-    Vec2 step{from.width / to.width, from.height / to.height};
-    Rect all = to.Inset(-1).Within({0, 0, float(shrunk.width), float(shrunk.height)});
-    for (float y = all.y; y < all.Bottom(); ++y)
-        for (float x = all.x; x < all.Right(); ++x) {
-            Vec2 at{std::clamp(x - to.x, 0.f, to.width - 1), std::clamp(y - to.y, 0.f, to.height - 1)};
-            shrunk.At(int(x), int(y)) =
-                AverageOf(page, {from.x + at.x * step.x, from.y + at.y * step.y, step.x, step.y});
+void Texture::Derive() {
+    auto [from, part, size, isGrey] = _recipe;
+    const Texels& page = from->Read();
+    auto columns = CoversOf(part.x, part.width, int(size.x), page.width);
+    auto rows = CoversOf(part.y, part.height, int(size.y), page.height);
+    _bitmap = Bitmap(int(columns.size()), int(rows.size()), {});
+    Pixel* pixel = _bitmap.pixels.data();
+    for (const Cover& down : rows)
+        for (const Cover& across : columns) {
+            *pixel = AverageOf(page, across, down);
+            if (isGrey) pixel->r = pixel->g = pixel->b = uint8_t((pixel->r * 77 + pixel->g * 150 + pixel->b * 29) >> 8);
+            ++pixel;
         }
 }
 
-Bitmap Texture::Read() const {
-    Bitmap bitmap = Bitmap::Load(_file);
-    if (std::min(bitmap.width, bitmap.height) < 2) throw std::runtime_error(_file + " is less than 2 x 2");
-    if (_shrink > 1) {
-        Bitmap page = std::exchange(bitmap, {Shrunk(bitmap.width), Shrunk(bitmap.height), {}});
-        for (auto [from, to] : _taken) Shrink(page, from, bitmap, to);
+const Texels& Texture::Read() {
+    if (_texels.pixels) return _texels;
+    try {
+        if (_recipe.page) Derive();
+        else if (!_file.empty()) Map();
+    } catch (const std::exception& error) {
+        ReportMissing(error.what());
+        _bitmap = Bitmap(2, 2, {200, 60, 200, 120});
     }
-    if (_isGrey)
-        for (Pixel& pixel : bitmap.pixels)
-            pixel.r = pixel.g = pixel.b = uint8_t((pixel.r * 77 + pixel.g * 150 + pixel.b * 29) >> 8);
-    return bitmap;
+    if (!_mapping) _texels = {_bitmap.width, _bitmap.height, _bitmap.pixels.data()};
+    return _texels;
 }
 
-// From the head of a PNG file, so that the pixels can wait until all pages of the frame are known.
-void Texture::ReadSize() {
-    struct {
-        char signature[12], chunk[4];
-        uint32_t width, height;
-    } head{};
-    std::ifstream(_file, std::ios::binary).read(reinterpret_cast<char*>(&head), sizeof head);
-    if (string_view(head.chunk, 4) != "IHDR") return void(Pixels());
-    _bitmap.width = Shrunk(int(SDL_SwapBE32(head.width)));
-    _bitmap.height = Shrunk(int(SDL_SwapBE32(head.height)));
-}
-
-void Texture::ReadTogether(vector<Texture*> pages) {
-    std::erase_if(pages, [](Texture* page) { return !page->_bitmap.pixels.empty(); });
-    if (pages.empty()) return;
-    std::ranges::sort(pages);
-    pages.erase(std::ranges::unique(pages).begin(), pages.end());
-
-    vector<string> faults(pages.size());
-    std::atomic<size_t> next = 0;
-    auto read = [&] {
-        for (size_t i; (i = next++) < pages.size();) {
-            try {
-                pages[i]->_bitmap = pages[i]->Read();
-            } catch (const std::exception& error) {
-                faults[i] = error.what();
-                pages[i]->_bitmap = Bitmap(2, 2, {200, 60, 200, 120});
-            }
-        }
-    };
-    IMG_Init(IMG_INIT_PNG);  // else each thread would
-    constexpr size_t mostHands = 4;
-    vector<std::jthread> others;
-    while (others.size() + 1 < std::min(pages.size(), mostHands)) others.emplace_back(read);
-    read();
-    others.clear();
-    for (const string& fault : faults)
-        if (!fault.empty()) LogOnce(fault);
-}
-
-Bitmap& Texture::Pixels() {
-    if (_bitmap.pixels.empty()) ReadTogether({this});
-    return _bitmap;
-}
-
-Texture& Texture::Grey() {
-    if (_file.empty()) return *this;  // letters are white
-    if (_grey) return *_grey;
-    _grey = std::make_unique<Texture>(_file, _shrink);
-    _grey->_taken = _taken;
-    _grey->_isGrey = true;
-    return *_grey;
+Texture* Texture::GreyOf(Rect part) {
+    if ((_file.empty() && !_recipe.page) || std::min(part.width, part.height) < 1) return nullptr;
+    for (auto& grey : _greys)
+        if (grey->_recipe.part == part) return grey.get();
+    return _greys.emplace_back(std::make_unique<Texture>(*this, part, Vec2{part.width, part.height}, true)).get();
 }
 
 void Texture::DropPixels() {
-    if (!_file.empty()) _bitmap.pixels = vector<Pixel>();
+    if (_mapping) madvise(_mapping, _mappedBytes, MADV_DONTNEED);
+    if (!_recipe.page) return;
+    _bitmap = {};
+    _texels.pixels = nullptr;
 }

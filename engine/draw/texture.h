@@ -9,47 +9,61 @@ struct Pixel {
     bool operator==(const Pixel&) const = default;
 };
 
+// A view of pixels that lie elsewhere.
+struct Texels {
+    int width = 0, height = 0;
+    const Pixel* pixels = nullptr;
+
+    const Pixel& At(int x, int y) const { return pixels[size_t(y) * width + x]; }
+};
+
 struct Bitmap {
     int width = 0, height = 0;
     vector<Pixel> pixels;
 
     Bitmap() = default;
     Bitmap(int width, int height, Pixel all) : width(width), height(height), pixels(size_t(width) * height, all) {}
-    static Bitmap Load(const string& file);  // both throw
-    void Save(const string& file) const;
+    void Save(const string& file) const;  // as an atlas page when it ends in .rgba, else as a PNG; throws
     Pixel& At(int x, int y) { return pixels[size_t(y) * width + x]; }
     const Pixel& At(int x, int y) const { return pixels[size_t(y) * width + x]; }
 };
 
-// A page of pictures or letters.
+// A page of pictures or letters, or one picture that is made from such a page.
 class Texture {
 public:
-    explicit Texture(string file, int shrink = 1) : _file(std::move(file)), _shrink(shrink) {}
+    explicit Texture(string file) : _file(std::move(file)) {}  // mapped into memory at its first use: nothing to decode
     explicit Texture(Bitmap bitmap) : _bitmap(std::move(bitmap)) {}
+    // That part of the page, shrunk to the size or turned grey when it is first shown. It lies at (1, 1).
+    Texture(Texture& page, Rect part, Vec2 size, bool isGrey) : _recipe{&page, part, size, isGrey} {}
+    Texture(const Texture&) = delete;
+    ~Texture();
 
-    Bitmap& Pixels();                                  // a file is read at its first use
-    static void ReadTogether(vector<Texture*> pages);  // those that lack their pixels, on several cores
+    const Texels& Read();
+    Bitmap& Pixels() { return _bitmap; }  // of one that was made from a bitmap, to draw into
     Vec2 PerPixel() {
-        if (!_bitmap.width) ReadSize();
-        return {1 / float(_bitmap.width), 1 / float(_bitmap.height)};
+        if (!_texels.width) Read();
+        return {1 / float(_texels.width), 1 / float(_texels.height)};
     }
-    // A shrunk page holds only the pictures that it is told of, each with a margin of its own. Returns where that one
-    // comes to lie; nowhere when too little would be left of it.
-    std::optional<Rect> Take(Rect source);
-    Texture& Grey();
-    void DropPixels();  // of a file, once the graphics card has them
+    Texture* GreyOf(Rect part);  // none for letters, which are white
+    void DropPixels();           // gives back the memory of what can be read or made again
 
-    Rect changed;  // since the graphics card got it
+    Rect changed;  // since it was last shown
 
 private:
-    void ReadSize();
-    Bitmap Read() const;  // throws
-    int Shrunk(int side) const { return _shrink > 1 ? side / _shrink + 1 : side; }
+    struct Recipe {
+        Texture* page = nullptr;
+        Rect part;
+        Vec2 size;
+        bool isGrey = false;
+    };
+    void Map();  // throws
+    void Derive();
 
     string _file;
-    int _shrink = 1;
-    vector<std::pair<Rect, Rect>> _taken;  // from, to
-    bool _isGrey = false;
+    void* _mapping = nullptr;
+    size_t _mappedBytes = 0;
+    Recipe _recipe;
     Bitmap _bitmap;
-    std::unique_ptr<Texture> _grey;
+    Texels _texels;
+    vector<std::unique_ptr<Texture>> _greys;
 };

@@ -42,11 +42,7 @@ void Playback::Bind(Binder& bind) {
     bind("realTime", isRealTime);
 }
 
-void Playback::Report(const string& what) const {
-    string error = Text("{0} has no {1}", Name(), what);
-    LogOnce(error);
-    OnMissing(error);
-}
+void Playback::Report(const string& what) const { ReportMissing(Text("{0} has no {1}", Name(), what)); }
 
 const Controller::Choice* Playback::ChoiceOf(const Controller::State& state) const {
     for (auto& choice : state.choices)

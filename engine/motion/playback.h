@@ -27,8 +27,6 @@ struct Controller {
 // It runs with the frames, whether or not anybody looks.
 class Playback {
 public:
-    static inline Event<string> OnMissing;  // a state or an event: a fault for tests, but no reason to stop a player
-
     float speed = 1;
     bool isRealTime = false;                  // also while the game stands still
     Event<string_view, string_view> OnEvent;  // name and text

@@ -17,9 +17,8 @@ void LoadLayouts(const string& folder) {
     Layouts fresh = layouts;
     fresh.Clear();
     vector<string> read;
-    for (std::filesystem::recursive_directory_iterator entry(folder), end; entry != end; ++entry) {
-        const std::filesystem::path& path = entry->path();
-        if (path.filename() == "build") entry.disable_recursion_pending();  // thousands of files, none of ours
+    using namespace std::filesystem;
+    for (const path& path : recursive_directory_iterator(folder, directory_options::follow_directory_symlink)) {
         if (path.extension() != ".layout") continue;
         std::ifstream file(read.emplace_back(path));
         string source{std::istreambuf_iterator<char>(file), {}};

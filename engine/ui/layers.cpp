@@ -12,6 +12,12 @@ bool Layer::IsInView(float margin) const {
            own.Bottom() > clip.y;
 }
 
+bool Layer::HidesAll() const {
+    if (object->box.fill.a * painter.tint.a < 1 || painter.matrix.right.y != 0) return false;
+    Rect seen = Pixels().Within(painter.clip).Inset(-0.25f);
+    return seen.Contains({}) && seen.Contains(Screen::size);
+}
+
 bool BeginsCanvas(const Object& object) {
     const auto& visuals = object.visuals;
     if (visuals.canvas) return true;

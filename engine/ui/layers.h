@@ -10,7 +10,8 @@ struct Layer {
     int order;
     bool isTouchable;
 
-    Rect Pixels() const;  // the upright rectangle around it
+    Rect Pixels() const;    // the upright rectangle around it
+    bool HidesAll() const;  // by an opaque ground over the whole screen
     bool IsInView(float margin = 0) const;
 };
 

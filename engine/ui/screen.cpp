@@ -62,8 +62,11 @@ vector<Label*> Screen::CutLabels() {
 
 void Screen::Draw(Drawing& drawing) {
     drawing.Begin(size, Unit());
-    DrawWorld(drawing);
-    for (const Layer* layer : ScreenLayers(&drawing)) DrawLayer(*layer);
+    const auto& layers = ScreenLayers(&drawing);
+    auto cover = std::find_if(layers.rbegin(), layers.rend(), [](const Layer* layer) { return layer->HidesAll(); });
+    if (cover == layers.rend()) DrawWorld(drawing);
+    else ++cover;
+    for (auto layer = cover.base(); layer != layers.end(); ++layer) DrawLayer(**layer);
 }
 
 void Screen::SavePicture(const string& file) {

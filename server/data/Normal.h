@@ -17,7 +17,7 @@ namespace BackendData::Base {
 // What lives on the service.
 class Normal : public Owner {
 public:
-    string name;  // there
+    string name;  // of its table on the service
 
     virtual Later<string> BackendLoad() { co_return ""; }  // answers with its fault, or with an empty text
 };

@@ -4,6 +4,7 @@ import json
 import os
 import shutil
 import subprocess
+import sys
 import tempfile
 import unittest
 from pathlib import Path
@@ -11,6 +12,9 @@ from pathlib import Path
 from PIL import Image
 
 ROOT = Path(__file__).resolve().parents[2]
+sys.path.insert(0, str(ROOT / 'content'))
+from art.pipeline.pages import read
+
 COPIED = 'tools/art', *(f'content/art/{name}.py' for name in ('__init__', 'sprite', 'svg', 'tables'))
 PRELUDE = '''
 from art.sprite import Same, Sprite
@@ -50,7 +54,7 @@ class Project(unittest.TestCase):
     def colours(self, group):
         """The colours of each sprite, as its page holds it."""
         index = self.index(group)
-        pages = [Image.open(self.atlas / page).copy() for page in index['pages']]
+        pages = [read(self.atlas / page).copy() for page in index['pages']]
         return {name: {colour for _, colour in pages[entry['page']].crop((x, y, x + width, y + height)).getcolors()}
                 for name, entry in index['sprites'].items() for x, y, width, height in [entry['rect']]}
 
@@ -87,10 +91,10 @@ class Build(Project):
         self.assertNotIn('other', self.build())
         self.assertEqual(self.colours('dyed'), {'cloth': {(0, 0, 255, 255)}})
 
-        (self.atlas / 'dyed-0.png').unlink()
+        (self.atlas / 'dyed-0.rgba').unlink()
         (self.root / 'content/art/other.py').unlink()
         self.build()
-        self.assertEqual(sorted(os.listdir(self.atlas)), ['dyed-0.png', 'dyed.json'])
+        self.assertEqual(sorted(os.listdir(self.atlas)), ['dyed-0.rgba', 'dyed.json'])
 
     def test_the_cache_forgets_only_what_has_long_been_unused(self):
         self.group('parts', PLAIN, "yield Sprite('dropped', block(0, 0, 9, 9), (9, 9))")
@@ -108,7 +112,7 @@ class Build(Project):
                    "yield Sprite('free', block(0, 0, 8, 8, 'lime'), (8, 8), free=4)")
         self.build()
         x, y, width, height = self.index('parts')['sprites']['plain']['rect']
-        with Image.open(self.atlas / 'parts-0.png') as page:
+        with read(self.atlas / 'parts-0.rgba') as page:
             self.assertEqual(page.crop((x - 1, y - 1, x + width + 1, y + height + 1)).getcolors(),
                              [(100, (255, 0, 0, 255))])
 
@@ -121,7 +125,7 @@ class Build(Project):
             with self.subTest(message):
                 self.group('faulty', *lines)
                 self.assertIn(message, self.build(fails=True))
-                self.assertEqual(sorted(os.listdir(self.atlas)), ['sound-0.png', 'sound.json'])
+                self.assertEqual(sorted(os.listdir(self.atlas)), ['sound-0.rgba', 'sound.json'])
 
 
 class Check(Project):
@@ -159,7 +163,7 @@ class Check(Project):
 
     def test_too_much_texture_fails(self):
         self.build()
-        Image.new('1', (6400, 6400)).save(self.atlas / 'icons-0.png')
+        os.truncate(self.atlas / 'icons-0.rgba', 151 << 20)
         self.assertIn('more than 150 MB', self.build('--check', fails=True))
 
 

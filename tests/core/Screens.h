@@ -7,7 +7,7 @@
 class Screens : public Running {
 protected:
     void AddLayouts(string_view layouts) const {
-        std::filesystem::path core = Files::ProjectFolder() + "/core";
+        std::filesystem::path core = Files::GameLayouts() + "/core";
         string all(layouts);
         for (auto& file : std::filesystem::recursive_directory_iterator(core))
             if (file.path().extension() == ".layout") all += "\n" + *Files::Read(file.path());

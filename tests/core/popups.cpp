@@ -60,6 +60,7 @@ TEST_F(Popups, LieOnAStackAndCloseFromTheTop) {
     EXPECT_FALSE(UI->ShowPopupNewUI("UI_NoSuchPopup"));
     Run(0.1f);
     EXPECT_TRUE(UI->Root().Children().empty());
+    ExpectMissing("UI_NoSuchPopup");
 }
 
 TEST_F(Popups, OfTheSceneAreKeptAndAllLeaveWithIt) {

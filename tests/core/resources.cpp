@@ -46,4 +46,5 @@ TEST_F(Resources, WhatHasNoPoolIsDestroyed) {
 
 TEST_F(Resources, MissingLayoutsAndPathsThatLeadOutsideGiveNone) {
     for (auto path : {"boulder", "", "../stone", "a/../../stone", "/stone"}) EXPECT_FALSE(Instantiate(path)) << path;
+    ExpectMissing("boulder");
 }

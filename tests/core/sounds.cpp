@@ -21,6 +21,7 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     sounds.sfxVolume(0);
     EXPECT_FALSE(sounds.PlaySound("HitSound"));
     EXPECT_TRUE(music->IsPlaying());
+    ExpectMissing("NoSuchSound");
 }
 
 TEST_F(Sounds, OnePieceOfMusicGoesOverIntoTheNext) {

@@ -15,7 +15,7 @@ class ContentCheck : public Running {
 protected:
     // The faults of the game's tables with all these cells changed, a line each.
     string FaultsWith(const vector<Plant>& plants) {
-        const string folder = Files::ProjectFolder() + "/content/tables";
+        const string folder = Files::DataFolder() + "/content/tables";
         Content::Design design(folder);
         Map<string, Json> changed;
         for (auto& plant : plants) {
@@ -29,7 +29,7 @@ protected:
     }
 
     static size_t RowOf(const string& table, string_view column, string_view cell) {
-        auto rows = Csv::Read(Files::ProjectFolder() + "/content/tables/" + table + ".csv").Items();
+        auto rows = Csv::Read(Files::DataFolder() + "/content/tables/" + table + ".csv").Items();
         return std::ranges::find(rows, cell, [&](auto& row) { return row[column].Text(); }) - rows.begin() + 1;
     }
     static Plant Constant(string_view key, string value, string fault) {

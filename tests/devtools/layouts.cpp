@@ -2,6 +2,7 @@
 
 // Hidden, so that a part is judged by its layout, not by what it expects around it.
 TEST_F(Playing, EveryLayoutCanBeMade) {
+    LoadLayouts(Files::DevLayouts());
     Object& backstage = Object::Create("backstage");
     backstage.SetActive(false);
     for (auto& name : LayoutNames()) {

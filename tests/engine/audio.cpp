@@ -103,6 +103,7 @@ TEST_F(Sources, TellOfAMissingOrBrokenSoundOnce) {
     EXPECT_NE(log.find("there is no sound NoSuchSound"), log.npos);
     EXPECT_FALSE(source.IsPlaying());
     EXPECT_EQ(PeakOf(Hear(0.1)), 0);
+    ExpectMissing("NoSuchSound");
 }
 
 // Through the real device, whose driver writes to a file.

@@ -231,6 +231,7 @@ TEST_F(Figures, SlotsTakeTheNamesOfTheTables) {
     EXPECT_EQ(figure.Worn(Slot::Foot), "");
     EXPECT_LT(figure.Height(), mounted);
     EXPECT_EQ(figure.State(), "run");
+    ExpectMissing("no such thing");
 }
 
 TEST_F(Figures, ATintLeavesOutTheEyes) {

@@ -17,7 +17,7 @@ protected:
                 if (x >= 11 && x < 21 && y >= 11 && y < 21) page.At(x, y) = {0, 255, 0, 255};
                 if (x >= 128) page.At(x, y) = (x + y) % 2 ? Pixel{255, 255, 255, 255} : Pixel{0, 0, 0, 255};
             }
-        page.Save(folder + "/page.png");
+        page.Save(folder + "/page.rgba");
         AddIndex(R"("t-other": {"same": "t-frame"}, "t-frame": {"page": 0, "rect": [1, 1, 30, 30], "size": [300, 300],
                                                                 "bounds": [0, 0, 300, 300], "slice": [110, 110, 110, 110]},
             "t-off": {"page": 0, "rect": [14, 14, 4, 4], "size": [9, 9], "bounds": [0, 0, 9, 9]},
@@ -25,7 +25,7 @@ protected:
             "t-run/10": {"same": "t-frame"}, "t-run/2": {"same": "t-frame"}, "t-run/Head": {"same": "t-frame"})");
     }
     void AddIndex(const string& sprites) const {
-        Files::Write(folder + "/index.json", R"({"pages": ["page.png"], "sprites": {)" + sprites + "}}");
+        Files::Write(folder + "/index.json", R"({"pages": ["page.rgba"], "sprites": {)" + sprites + "}}");
         Atlas::Add(folder + "/index.json");
     }
     static Bitmap Shot() {
@@ -69,6 +69,7 @@ TEST_F(Pictures, CanvasesShowTheirParts) {
         {"Object tile=t-frame width=3000000 height=3000000 x=150 y=150", "00FF00"},
         {"Image sprite=t-missing width=900 height=900", "311637"},
     });
+    ExpectMissing("t-missing");
 }
 
 TEST_F(Pictures, TheWorldIsSortedByOrderThenHeightAndGroupsStayTogether) {
@@ -114,6 +115,7 @@ TEST_F(Pictures, OnlyWhatIsOpaqueHidesWhatLiesBelow) {
                                 {"Image sprite=white color=FF0000 additive=true", "FF00FF"},
                                 {"Image sprite=t-missing", "3116AA"}})
         EXPECT_EQ(Hex(ShotOf(ground + cover + " width=1000 height=600").At(96, 54)), color) << cover;
+    ExpectMissing("t-missing");
 }
 
 // They are painted in different ways, and a swaying prop goes from one to the other.
@@ -157,7 +159,7 @@ TEST_F(Pictures, AnIndexSaysWhatIsWrongWithItAndSheetsKeepTheirOrder) {
 }
 
 TEST_F(Pictures, WhatIsMissingIsLoggedOnce) {
-    Files::Write(folder + "/lost.json", R"({"pages": ["lost.png"], "sprites": {"t-lost":
+    Files::Write(folder + "/lost.json", R"({"pages": ["lost.rgba"], "sprites": {"t-lost":
         {"page": 0, "rect": [0, 0, 9, 9], "size": [9, 9], "bounds": [0, 0, 9, 9]}}})");
     Atlas::Add(folder + "/lost.json");
     testing::internal::CaptureStderr();
@@ -166,7 +168,8 @@ TEST_F(Pictures, WhatIsMissingIsLoggedOnce) {
             EXPECT_NE(Hex(ShotOf(parts).At(96, 54)), "000000") << parts;
     string log = testing::internal::GetCapturedStderr();
     EXPECT_EQ(std::ranges::count(log, '\n'), 2) << log;
-    EXPECT_TRUE(Contains(log, "Failed to load sprite from path: t-absent") && Contains(log, "lost.png")) << log;
+    EXPECT_TRUE(Contains(log, "Failed to load sprite from path: t-absent") && Contains(log, "lost.rgba")) << log;
+    ExpectMissing("t-absent");
 }
 
 TEST(Texts, BrokenBytesCountAsOneCharacterAndSwallowNoOthers) {

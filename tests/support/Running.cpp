@@ -2,7 +2,7 @@
 
 #include <filesystem>
 
-#include "engine/motion/playback.h"
+#include "engine/draw/drawing.h"
 
 static string TemporaryFolder() {
     string pattern = std::filesystem::temp_directory_path() / "test-XXXXXX";
@@ -10,8 +10,11 @@ static string TemporaryFolder() {
 }
 
 Running::Running() : folder(TemporaryFolder()) {
-    for (auto* fault : {&Game::OnError, &Playback::OnMissing})
-        *fault = {this, [this](const string& what) { errors += what + "\n"; }};
+    auto note = [this](const string& what) {
+        if (!errors.ends_with(what + "\n")) errors += what + "\n";
+    };
+    Game::OnError = {this, note};
+    OnMissingContent = {this, note};
     Random::Seed(1);
     Clock::Set(DateTime::Of(2027, 1, 6, 3));  // noon of a Wednesday in Korea
     Clock::deviceError = 0;
@@ -19,7 +22,7 @@ Running::Running() : folder(TemporaryFolder()) {
     Screen::size = {1920, 1080};
     std::ranges::fill(Screen::cutouts, 0);
     Device::Open(folder + "/device");
-    LoadLayouts(Files::ProjectFolder());
+    LoadLayouts(Files::DevLayouts());
 }
 
 Running::~Running() {
@@ -66,6 +69,8 @@ void Running::Tap(string_view name) {
     Object* found = Find(name);
     ASSERT_TRUE(found) << name;
     Screen::Reveal(*found);
+    Drawing drawing;
+    Screen::Draw(drawing);  // which finds missing pictures
     Vec2 middle = Screen::SeenRectOf(*found).Center();
     Object* taker = Screen::ObjectAt(middle);
     ASSERT_TRUE(taker && (taker->IsWithin(*found) || found->IsWithin(*taker)))

@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 // A running engine with an empty scene, a device of its own and a fixed clock and seed.
-// An error that the game reports fails the test, unless the test takes it out of errors.
+// An error or missing content that the game reports fails the test, unless the test takes it out of errors.
 class Running : public testing::Test, public Owner {
 protected:
     Running();
@@ -14,6 +14,7 @@ protected:
     static string PlaceOf(const Object& part);    // "x y width height"
     static void Tap(string_view name);            // with a finger: fails when something else lies on top
     Object& MakeFrom(string_view layouts) const;  // the layout t of this text; the game's own are forgotten
+    void ExpectMissing(string_view name) { EXPECT_PRED2(Contains, std::exchange(errors, ""), name); }
 
     const string folder;  // temporary
     string errors;

@@ -6,7 +6,7 @@
 // Makes all design tables, with the rows of content/tables.
 inline void LoadGameTables() {
     CreateCharts();
-    for (const string& fault : LoadCharts(Files::ProjectFolder() + "/content/tables")) ADD_FAILURE() << fault;
+    for (const string& fault : LoadCharts(Files::DataFolder() + "/content/tables")) ADD_FAILURE() << fault;
 }
 
 template <class Item> auto EmptyCells() {

@@ -6,7 +6,8 @@ from PIL import Image
 
 from art.pipeline import places
 from art.pipeline.packing import PAGE, extent, pack
-from art.pipeline.render import Rendered, cached, png
+from art.pipeline.pages import encode
+from art.pipeline.render import Rendered, cached
 
 _AROUND = [(-1, -1), (1, -1), (-1, 1), (1, 1), (-1, 0), (1, 0), (0, -1), (0, 1)]
 
@@ -53,10 +54,10 @@ def write(group, drawn, before):
     pages = pack({key: each.room for key, each in rendered.items()})
     outputs = {}
     for number, page in enumerate(pages):
-        path = f'atlas/{group}-{number}.png'
+        path = f'atlas/{group}-{number}.rgba'
         outputs[path] = hashlib.blake2s(repr(page).encode()).hexdigest()
         if before.get(path) != outputs[path] or not (places.CONTENT / path).exists():
-            places.write(places.CONTENT / path, png(_paint(page, rendered)))
+            places.write(places.CONTENT / path, encode(_paint(page, rendered)))
     homes = {key: (number, rect[:2]) for number, page in enumerate(pages) for key, rect in page.items()}
     entries = {picture.sprite.name: _entry(picture, *homes[picture.key], rendered[picture.key])
                for picture in drawn.pictures}

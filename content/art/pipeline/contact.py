@@ -4,6 +4,7 @@ import json
 from PIL import Image, ImageDraw, ImageFont
 
 from art.pipeline import groups, places
+from art.pipeline.pages import read
 from art.pipeline.render import png
 from art.pipeline.rsvg import rasterize
 
@@ -14,7 +15,7 @@ GROUND = '#4A4440'
 
 def _cells(group):
     index = json.loads((places.ATLASES / f'{group}.json').read_text())
-    pages = [Image.open(places.ATLASES / page) for page in index['pages']]
+    pages = [read(places.ATLASES / page) for page in index['pages']]
     font = ImageFont.truetype('NanumSquareB.ttf', 15)
     shown = set()  # frames of a sheet that share their pixels appear once
     for name, entry in index['sprites'].items():

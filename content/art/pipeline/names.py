@@ -1,13 +1,10 @@
 """The check: every name that is asked for must have been made, and all pages together must fit a phone's memory."""
 import itertools
 import json
-import math
 import re
 import shlex
 import textwrap
 from collections import Counter, defaultdict
-
-from PIL import Image
 
 from art.pipeline import places
 from art.tables import rows
@@ -121,8 +118,7 @@ def _memory(indexes):
     sizes = Counter()
     for path, index in indexes.items():
         for page in index['pages']:
-            with Image.open(places.ATLASES / page) as image:
-                sizes[path.stem.partition('-')[0]] += 4 * math.prod(image.size)
+            sizes[path.stem.partition('-')[0]] += (places.ATLASES / page).stat().st_size
     return sizes
 
 

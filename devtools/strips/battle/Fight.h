@@ -16,8 +16,7 @@ public:
     explicit Fight(const string& place, float way = 0) : _way(way) {
         Game::Close();
         CreateCharts();
-        for (const string& fault : LoadCharts(Files::ProjectFolder() + "/content/tables"))
-            throw std::runtime_error(fault);
+        for (const string& fault : LoadCharts(Files::DataFolder() + "/content/tables")) throw std::runtime_error(fault);
         Make<Backdrop>()->Show(place);
         _camera = &Object::Create("camera").Add<Camera>();
         _camera->size = 4.5f;

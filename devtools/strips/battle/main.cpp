@@ -109,9 +109,9 @@ int main(int count, char** words) try {
     auto isUnwanted = [&](const string& name) {
         return !wanted.empty() && !Any(wanted, [&](const string& part) { return Contains(name, part); });
     };
-    LoadLayouts(Files::ProjectFolder() + "/battle/effects");
+    LoadLayouts(Files::GameLayouts() + "/battle/effects");
     vector<string> effects = LayoutNames();
-    LoadLayouts(Files::ProjectFolder());
+    LoadLayouts(Files::DevLayouts());
     for (std::filesystem::path file : Files::ListContent("backdrops"))
         if (string place = file.stem(); !isUnwanted(place)) DrawBackdrop(place, Text("{0}/{1}", words[1], place));
     for (const string& name : effects)

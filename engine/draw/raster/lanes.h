@@ -64,10 +64,10 @@ struct Lanes {
         return Mix(Of(__builtin_shufflevector(one, other, 0, 2, 8, 10, 4, 6, 12, 14)),
                    Of(__builtin_shufflevector(one, other, 1, 3, 9, 11, 5, 7, 13, 15)), at.share);
     }
-    static Lanes Sample(const Bitmap& texture, Floats x, Floats y) {
+    static Lanes Sample(const Texels& texture, Floats x, Floats y) {
         Places across = Places::Of(x, texture.width), down = Places::Of(y, texture.height);
         across.texel += down.texel * uint32_t(texture.width);
-        const Pixel* texels = texture.pixels.data();
+        const Pixel* texels = texture.pixels;
         return Mix(Between(texels, across), Between(texels + texture.width, across), down.share);
     }
 

@@ -25,8 +25,8 @@ double CrossingOf(Vec2 from, Vec2 to, double y) { return from.x + (y - from.y) *
         Place down;
         uint32_t tint;
     } rows[stripeHeight];
-    const Bitmap& texture = *shape.texture;
-    const Pixel* texels = texture.pixels.data();
+    const Texels& texture = *shape.texture;
+    const Pixel* texels = texture.pixels;
     int first = std::max(shape.top, top), count = std::min(shape.bottom, top + stripeHeight) - first;
     bool isTinted = false;
     for (int i = 0; i < count; ++i) {
@@ -97,9 +97,6 @@ void PaintStripe(Bitmap& stripe, int top, const vector<const Shape*>& shapes) {
 
 void Drawing::Rasterize(const std::function<void(int y, const Pixel* row)>& take) const {
     int width = int(size.x), height = int(size.y);
-    vector<Texture*> pages;
-    for (const Batch& batch : batches) pages.push_back(batch.texture);
-    Texture::ReadTogether(std::move(pages));
     vector<Shape> shapes = ShapesOf(*this);
     vector<vector<const Shape*>> stripes((height + stripeHeight - 1) / stripeHeight);
     for (const Shape& shape : shapes)

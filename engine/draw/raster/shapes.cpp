@@ -14,7 +14,7 @@ bool IsBox(const Corner* corners, const int* indexes) {
            isUpright(&Corner::source) && a.color == b.color && c.color == d.color;
 }
 
-bool IsOpaque(const Bitmap& texture, Vec2 one, Vec2 other) {
+bool IsOpaque(const Texels& texture, Vec2 one, Vec2 other) {
     auto reach = [](float a, float b, int size) {
         return std::pair(std::max(int(std::min(a, b)), 0), std::min(int(std::ceil(std::max(a, b))), size - 1));
     };
@@ -57,7 +57,7 @@ vector<Shape> ShapesOf(const Drawing& drawing) {
     for (const Drawing::Batch& batch : drawing.batches) {
         Rect clip = batch.clip.Within({0, 0, std::floor(drawing.size.x), std::floor(drawing.size.y)});
         if (!(clip.width > 0 && clip.height > 0)) continue;
-        const Bitmap& texture = batch.texture->Pixels();
+        const Texels& texture = batch.texture->Read();
         auto texel = [&](Vec2 share) {
             return Vec2{share.x * float(texture.width) - 0.5f, share.y * float(texture.height) - 0.5f};
         };

@@ -19,7 +19,7 @@ struct Shape {
     int top, bottom, left, right;  // the pixels to which it is cut
     bool isBox, isAdditive;
     Vec2 origin, corners[3];  // these from top to bottom
-    const Bitmap* texture;
+    const Texels* texture;
     Slope<Vec2> source;  // texels
     Slope<Rgba> color;
 

@@ -42,7 +42,7 @@ void Figure::Bind(Binder& bind) {
 
 void Figure::SetLook(string_view look) {
     auto pieces = Wardrobe::FindLook(look);
-    if (pieces.empty()) LogOnce(Text("there is no look {0}", look));
+    if (pieces.empty()) ReportMissing(Text("there is no look {0}", look));
     _puppet->outfit.pieces = {};
     for (const Piece* piece : pieces) _puppet->outfit.pieces[int(piece->slot)] = piece;
     Redress();
@@ -51,7 +51,7 @@ void Figure::SetLook(string_view look) {
 void Figure::Wear(Slot slot, string_view name) {
     const Piece* piece = name.empty() ? nullptr : Wardrobe::FindPiece(name);
     if (piece && piece->slot != slot) piece = nullptr;
-    if (!piece && !name.empty()) LogOnce(Text("there is no {0} {1}", ToText(slot), name));
+    if (!piece && !name.empty()) ReportMissing(Text("there is no {0} {1}", ToText(slot), name));
     _puppet->outfit.pieces[int(slot)] = piece;
     Redress();
 }

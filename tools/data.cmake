@@ -1,0 +1,28 @@
+# The data folder beside the programs: in a build links into the checkout, so that a changed file needs no building.
+function(link_data name target)
+    set(link ${CMAKE_BINARY_DIR}/data/${name})
+    cmake_path(GET link PARENT_PATH folder)
+    file(MAKE_DIRECTORY ${folder})
+    file(RELATIVE_PATH target ${folder} ${CMAKE_SOURCE_DIR}/${target})
+    file(CREATE_LINK ${target} ${link} SYMBOLIC)
+endfunction()
+
+link_data(content content)
+link_data(made build/content)
+foreach(layer ${up_to_app})
+    link_data(layouts/${layer} ${layer})
+endforeach()
+foreach(layer ${up_to_devtools})
+    link_data(dev-layouts/${layer} ${layer})
+endforeach()
+
+# cmake --install build/release --prefix DIR: the players' game, in a folder that may lie anywhere.
+install(TARGETS game RUNTIME DESTINATION .)
+install(DIRECTORY content/ DESTINATION data/content REGEX "/content/(art|balance|sound|names\\.txt)$" EXCLUDE)
+install(DIRECTORY build/content/ DESTINATION data/made)
+install(DIRECTORY ${up_to_app} DESTINATION data/layouts FILES_MATCHING PATTERN "*.layout")
+find_path(FONTS NanumSquareB.ttf PATHS /usr/share/fonts/truetype/nanum REQUIRED)
+foreach(font NanumSquareB NanumMyeongjoBold NanumBarunGothicBold NanumGothicBold)
+    install(FILES ${FONTS}/${font}.ttf DESTINATION data/content/fonts)
+endforeach()
+install(FILES /usr/share/doc/fonts-nanum/copyright DESTINATION data/content/fonts OPTIONAL)
