@@ -1,9 +1,11 @@
-// A frame of 2,000 sprites and 300 labels without a graphics card. The engine's time is that of all its threads.
+// A frame of 2,000 moving sprites and 300 changing labels without a graphics card. The engine's time is that of all its
+// threads.
 #include <SDL.h>
 #include <benchmark/benchmark.h>
 
 #include <filesystem>
 #include <map>
+#include <span>
 
 #include "engine/draw/atlas.h"
 #include "engine/draw/display.h"
@@ -11,34 +13,40 @@
 namespace {
 struct Crowd {
     SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, 1920, 1080, 32, SDL_PIXELFORMAT_XRGB8888);
+    string folder = std::filesystem::temp_directory_path() / Text("bench-sprites-{0}", SDL_GetPerformanceCounter());
     Drawing drawing;
+    vector<Object*> sprites;
+    vector<Label*> labels;
+    int frame = 0;
 
     Crowd() {
-        string folder = std::filesystem::temp_directory_path() / Text("bench-sprites-{0}", SDL_GetPerformanceCounter());
         Bitmap(256, 256, {200, 120, 60, 200}).Save(folder + "/page.rgba");
         Files::Write(folder + "/index.json", R"({"pages": ["page.rgba"], "sprites": {"crowd":
             {"page": 0, "rect": [0, 0, 48, 48], "size": [56, 56], "bounds": [0, 0, 56, 56]}}})");
         Atlas::Add(folder + "/index.json");
         for (int i = 0; i < 2000; ++i) {
-            Object& object = Object::Create("sprite");
-            object.position = {float(i * 37 % 150 - 75) / 10, float(i * 53 % 80 - 40) / 10};
-            object.Add<SpriteRenderer>().sprite = {"crowd"};
+            sprites.emplace_back(&Object::Create("sprite"))->Add<SpriteRenderer>().sprite = {"crowd"};
         }
         Object& canvas = Object::Create("canvas");
         canvas.Add<Canvas>();
         canvas.box.flow = Box::Flow::grid;
         canvas.box.columns = 15;
         for (int i = 0; i < 300; ++i) {
-            Label& label = Object::Create("label", &canvas).Add<Label>();
-            label.text = Text("{0}만", 1000 + i * 7);
-            label.edgeWidth = 6;
+            labels.emplace_back(&Object::Create("label", &canvas).Add<Label>())->edgeWidth = 6;
         }
-        Screen::Draw(drawing);
-        std::filesystem::remove_all(folder);
+        DrawNext();
     }
     ~Crowd() {
         Game::Close();
         SDL_FreeSurface(surface);
+        std::filesystem::remove_all(folder);
+    }
+    void DrawNext() {
+        ++frame;
+        for (int i = 0; i < int(sprites.size()); ++i)
+            sprites[i]->position = {float((i * 37 + frame) % 150 - 75) / 10, float(i * 53 % 80 - 40) / 10};
+        for (int i = 0; i < int(labels.size()); ++i) labels[i]->text = Text("{0}만", 1000 + (i * 7 + frame) % 9000);
+        Screen::Draw(drawing);
     }
 };
 
@@ -46,7 +54,7 @@ void Engine(benchmark::State& state) {
     Crowd crowd;
     Display display(SDL_CreateSoftwareRenderer(crowd.surface));
     for (auto _ : state) {
-        Screen::Draw(crowd.drawing);
+        crowd.DrawNext();
         display.Show(crowd.drawing);
     }
 }
@@ -66,12 +74,13 @@ void Bare(benchmark::State& state) {
     std::map<Texture*, SDL_Texture*> textures;
     vector<Copy> copies;
     for (auto& batch : drawing.batches) {
-        const Bitmap& page = batch.texture->Pixels();
+        const Texels& page = batch.texture->Read();
         SDL_Texture*& texture = textures[batch.texture];
         if (!texture) {
             // In the screen's order of channels, for which SDL has its fastest copy.
             vector<uint32_t> pixels;
-            for (auto [r, g, b, a] : page.pixels) pixels.push_back(a << 24 | r << 16 | g << 8 | b);
+            for (auto [r, g, b, a] : std::span(page.pixels, page.width * page.height))
+                pixels.push_back(a << 24 | r << 16 | g << 8 | b);
             texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, 0, page.width, page.height);
             SDL_UpdateTexture(texture, nullptr, pixels.data(), page.width * 4);
             SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
@@ -104,7 +113,7 @@ BENCHMARK(Bare)->Name("Sprites/bare")->Unit(benchmark::kMillisecond);
 // What is left to the processor where a graphics card paints.
 void Triangles(benchmark::State& state) {
     Crowd crowd;
-    for (auto _ : state) Screen::Draw(crowd.drawing);
+    for (auto _ : state) crowd.DrawNext();
 }
 BENCHMARK(Triangles)->Name("Sprites/triangles")->Unit(benchmark::kMillisecond);
 }

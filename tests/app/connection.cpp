@@ -205,3 +205,5 @@ TEST_F(Connection, ALoginOnASecondDeviceTakesTheAccountOver) {
         Device::OnQuit();
     }
 }
+
+TEST_F(Playing, EveryOrderAndQuestionIsAnswered) { EXPECT_EQ(AnyRequest::Unanswered(), vector<string>()); }

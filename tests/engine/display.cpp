@@ -59,3 +59,14 @@ TEST_F(Triangles, ShowWhatHasChangedOfATextureAndSendAForgottenOneAgain) {
         ExpectAt(36, {0, 200, 0});
     }
 }
+
+TEST_F(Triangles, AreNotPaintedAgainUntilSomethingHasChanged) {
+    Add(red, all);
+    display.Show(drawing);
+    SDL_FillRect(surface.get(), nullptr, 0);
+    display.Show(drawing);
+    ExpectAt(5, {0, 0, 0});
+    display.Invalidate();
+    display.Show(drawing);
+    ExpectAt(5, {200, 0, 0});
+}

@@ -1,0 +1,50 @@
+#include "engine/device/window.h"
+
+#include <SDL.h>
+
+#include "records/profile/UserData.h"
+#include "tests/app/Started.h"
+
+// A player at the window: all that he does reaches the game as the system's events.
+class AtTheWindow : public Started {
+protected:
+    static void Push(SDL_Event event) { SDL_PushEvent(&event); }
+    static void Click(string_view name) {
+        Vec2 at = Screen::SeenRectOf(*Find(name)).Center();
+        for (Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP})
+            Push({.button = {.type = type, .button = SDL_BUTTON_LEFT, .x = int(at.x), .y = int(at.y)}});
+    }
+    static void Tell(SDL_WindowEventID what) { Push({.window = {.type = SDL_WINDOWEVENT, .event = Uint8(what)}}); }
+
+    Routine Play() {
+        co_await Until([] { return Find("touchStartButton"); });
+        co_await RealSeconds(0.6);
+        Click("touchStartButton");
+        co_await Until([] { return Game::scene == Scenes::stage; });
+        co_await RealSeconds(1);
+
+        Push({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
+        co_await Until([] { return Find("UI_ConfirmPopup"); });
+
+        UserData->AddDiamond(7);
+        Tell(SDL_WINDOWEVENT_MINIMIZED);
+        co_await Until([] { return Stored("UserData", "Jewel") == "7"; });
+        Tell(SDL_WINDOWEVENT_RESTORED);
+
+        UserData->AddDiamond(70);
+        Push({.type = SDL_QUIT});
+    }
+};
+
+TEST_F(AtTheWindow, ATouchStartsEscapeAsksAndLeavingSaves) {
+    setenv("SDL_VIDEODRIVER", "dummy", true);
+    Screen::size = {480, 270};
+    BeKnown();
+    Routine player = Play();
+    Game::OnFrame += {this, [] { Game::isQuitting |= Time::realNow > 60; }};
+    RunWindow("test");
+    ASSERT_FALSE(player.IsRunning()) << "stuck in " << Game::scene;
+    Restart();
+    TouchStart();
+    EXPECT_EQ(UserData->Jewel, 77);
+}
