@@ -10,6 +10,8 @@ inline Event<Define::QuestType, int64_t /*count*/> AddQuestValue, SetQuestValue;
 inline Event<Define::MissionContentType, double /*count*/> AddMission;
 inline Event<Define::EventMissionContentType, int /*count*/> AddEventMission;
 inline Request<Map<int, float>(EnumDungeonType, double level, int64_t count)> GetDungeonReward{"GetDungeonReward"};
+inline Request<Map<int, float>(int level, int64_t count)> PickDG03RandomPartner{"PickDG03RandomPartner"},
+    PickDG03RandomStones{"PickDG03RandomStones"};
 inline Request<int(string_view grade)> GetBrotherStat{"GetBrotherStat"};  // draws an option
 
 // The battle

@@ -9,58 +9,70 @@
 
 namespace {
 
-struct Odds {
-    float success, destroy;
-};
-using Step = std::optional<Odds>;  // none beyond the table
+EnhancementSetting OrElseFails(float success) { return {success, 100 - success}; }
 
-Step Certainly(float success) { return Odds{success, 100 - success}; }
-
-// These tables go by the position of a row, from 0.
-template <class Row> Step At(const vector<Row>& rows, int position) {
-    if (size_t(position) >= rows.size()) return {};
-    return Odds{rows[position].Success, rows[position].Destroy};
+RandomEnchantData Of(const auto& table) {
+    RandomEnchantData odds;
+    for (auto& row : table->List()) odds.containers.push_back({row.Success, row.Destroy});
+    return odds;
 }
 
-Step DragonStep(int step) {  // the odds of the first dragon serve all
-    auto rows = Where(Chart::Dragon->List(), [](auto& row) { return row.DragonType == Define::DragonType::Fire; });
-    return size_t(step) < rows.size() ? Certainly(rows[step]->UpgraderPer) : Step();
-}
-Step HorseStep(int level) { return At(Chart::HorseEnchant->List(), level); }
-Step CostumeStep(int level) { return At(Chart::CostumeEnchantRandom->List(), level - 1); }
-Step DoubledCostumeStep(int level) {
-    return CostumeStep(level) ? Certainly(Chart::CostumeEnchantRandom->List()[level - 1].GetDoubledSuccess()) : Step();
-}
-Step AwakeningStep(int step) {
-    if (step < 1 || step > Constants::CostumeUpgradeMaxLevel) return {};
-    return Certainly(float(Chart::CostumeUpgrade->GetSuccess(step)));
+RandomEnchantData OfDragons() {  // the odds of the first dragon serve all
+    RandomEnchantData odds;
+    for (auto& row : Chart::Dragon->List())
+        if (row.DragonType == Define::DragonType::Fire) odds.containers.push_back(OrElseFails(row.UpgraderPer));
+    return odds;
 }
 
-float SuccessPer(Step step) { return step ? step->success : 0; }
+RandomEnchantData OfLuckyCostumes() {
+    RandomEnchantData odds;
+    for (auto& row : Chart::CostumeEnchantRandom->List()) odds.containers.push_back(OrElseFails(row.GetDoubledSuccess()));
+    return odds;
+}
 
-// What the two shares leave of 100 is a success.
-bool Succeeds(Step step) {
-    if (!step) throw std::out_of_range("there are no odds for an enhancement at this level");
-    constexpr int upgrade = int(Define::EnhancementResult::Upgrade), destroy = int(Define::EnhancementResult::Destroy);
-    return RandomData({{step->success, upgrade}, {step->destroy, destroy}}).GetRandom() != destroy;
+RandomEnchantData OfAwakenings() {
+    RandomEnchantData odds;
+    for (int step = 1; step <= Constants::CostumeUpgradeMaxLevel; ++step)
+        odds.containers.push_back(OrElseFails(float(Chart::CostumeUpgrade->GetSuccess(step))));
+    return odds;
+}
+
+bool IsUpgrade(RNG::RandomSetting picked) { return picked.name == int(Define::EnhancementResult::Upgrade); }
+bool Succeeds(const RandomEnchantData& odds, int index) { return IsUpgrade(odds.GetRandomContainer(index)); }
+
+float SuccessPer(const RandomEnchantData& odds, int index) {
+    return index < 0 || odds.IsEnchantMaxLevel(index) ? 0 : odds.EnhancementSetting(index).upgrade;
 }
 
 }
 
-bool RandomManager::GetDragonStatEnchantResult(int step) const { return Succeeds(DragonStep(step)); }
-bool RandomManager::GetHorseStatEnchantResult(int level) const { return Succeeds(HorseStep(level)); }
-bool RandomManager::GetCostumeStatEnchantResult(int level) const { return Succeeds(CostumeStep(level)); }
-bool RandomManager::GetCostumeDoubleStatEnchantResult(int level) const { return Succeeds(DoubledCostumeStep(level)); }
-bool RandomManager::GetCostumeUpgradeResult(int nextStep) const { return Succeeds(AwakeningStep(nextStep)); }
-bool RandomManager::GetBrotherStatEnchantResult(int nextLevel) const {
-    return Succeeds(At(Chart::BrotherEnchantRandom->List(), nextLevel - 1));
+bool RandomManager::GetDragonStatEnchantResult(int step) const { return Succeeds(OfDragons(), step - 1); }
+bool RandomManager::GetHorseStatEnchantResult(int level) const { return Succeeds(Of(Chart::HorseEnchant), level); }
+bool RandomManager::GetBrotherStatEnchantResult(int nextLevel) const { return Succeeds(Of(Chart::BrotherEnchantRandom), nextLevel - 1); }
+bool RandomManager::GetCostumeStatEnchantResult(int level) const { return Succeeds(Of(Chart::CostumeEnchantRandom), level - 1); }
+bool RandomManager::GetCostumeDoubleStatEnchantResult(int level) const { return Succeeds(OfLuckyCostumes(), level - 1); }
+
+bool RandomManager::GetCostumeUpgradeResult(int nextStep) const {
+    auto picked = OfAwakenings().GetRandomContainer(nextStep - 1);
+    LogDebug(Text("의상 각성 확률 {0}", picked.percentage));
+    return IsUpgrade(picked);
 }
 
-float RandomManager::GetHorseEnchantSuccessPer(int level) const { return SuccessPer(HorseStep(level)); }
-float RandomManager::GetCostumeEnchantSuccessPer(int level) const { return SuccessPer(CostumeStep(level)); }
-float RandomManager::GetCostumeUpgradeSuccessPer(int nextStep) const { return SuccessPer(AwakeningStep(nextStep)); }
-float RandomManager::GetCostumeEnchantDoubleSuccessPer(int level) const {
-    return SuccessPer(DoubledCostumeStep(level));
+bool RandomManager::GetTreasureEnchantResult(int level) const {
+    return SuccessPer(_treasureEnhancementRandomData, level - 1) > 0 && Succeeds(_treasureEnhancementRandomData, level - 1);
+}
+
+float RandomManager::GetDragonEnchantSuccessPer(int index) const { return SuccessPer(OfDragons(), index); }
+float RandomManager::GetHorseEnchantSuccessPer(int index) const { return SuccessPer(Of(Chart::HorseEnchant), index); }
+float RandomManager::GetBrotherEnchantSuccessPer(int index) const { return SuccessPer(Of(Chart::BrotherEnchantRandom), index); }
+float RandomManager::GetCostumeEnchantSuccessPer(int index) const { return SuccessPer(Of(Chart::CostumeEnchantRandom), index); }
+float RandomManager::GetCostumeEnchantDoubleSuccessPer(int index) const { return SuccessPer(OfLuckyCostumes(), index); }
+float RandomManager::GetTreasureEnchantSuccessPer(int index) const { return SuccessPer(_treasureEnhancementRandomData, index); }
+float RandomManager::GetCostumeUpgradeSuccessPer(int nextStep) const { return SuccessPer(OfAwakenings(), nextStep - 1); }
+
+bool RandomManager::TryEnhance(string_view grade) const {
+    if (!Chart::PartnerFusionRandom->GetItem(grade)) LogError(Text("Invalid item grade: {0}", grade));
+    return TryEnhance(grade, 1, false) > 0;
 }
 
 int64_t RandomManager::TryEnhance(string_view grade, int64_t count, bool isDouble) const {

@@ -126,10 +126,13 @@ std::optional<SpawnResult> Spawn(SpawnMenu menu, int count) {
         int64_t price = GetNeedCountGacha(menu, count);
         result.leafCount = float(price) / diamondsPerLeaf;
         UserData->AddDiamond(-price);
+        LogDebug(Text("나뭇잎 + {0}", result.leafCount));
         UserData->AddGood(Goods::LuckyLeaves, result.leafCount);
     }
     return Deliver(result, lacking);
 }
+
+SpawnResult SpawnFree(SpawnMenu menu, int count) { return Deliver({menu, count}, Lacking(menu)); }
 
 int GetAdsSpawnCount(SpawnMenu menu) { return RulesOf(menu).adsCount; }
 int GetAdsLeft(SpawnMenu menu) { return std::max(0, AdsPerDay - UserReward->GetAdsContent(ToText(menu))); }

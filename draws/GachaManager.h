@@ -31,6 +31,7 @@ int GetTicket(SpawnMenu menu, int count);              // the good that pays for
 bool CheckPossibleTicket(SpawnMenu menu, int count);
 bool CanPay(SpawnMenu menu, int count);
 std::optional<SpawnResult> Spawn(SpawnMenu menu, int count);  // for a ticket, or else diamonds; none without either
+SpawnResult SpawnFree(SpawnMenu menu, int count);
 
 int GetAdsSpawnCount(SpawnMenu menu);
 int GetAdsLeft(SpawnMenu menu);

@@ -1,8 +1,13 @@
 #include "draws/RandomData.h"
 
-using RNG::RandomSetting;
+#include "core/defs/Define.h"
 
-constexpr float whole = 100, tolerance = 0.001f;
+using RNG::RandomSetting, RNG::RNGManager;
+
+constexpr float whole = 100;
+
+static bool IsExcess(float total) { return total > whole + 0.00005f; }
+static bool IsShort(float total) { return total < whole - 0.001f; }
 
 static float TotalOf(const vector<RandomSetting>& settings) {
     double total = 0;
@@ -10,46 +15,72 @@ static float TotalOf(const vector<RandomSetting>& settings) {
     return float(total);
 }
 
-RandomData::RandomData(vector<RandomSetting> settings) : _settings(std::move(settings)), _total(TotalOf(_settings)) {
-    if (_settings.empty()) throw std::out_of_range("a draw has no outcomes");
-    bool isSingle = _settings.size() == 1;  // one chance by itself need not be certain
-    if (!isSingle && std::abs(_total - whole) > tolerance)
-        LogOnce(Text("[RNGManager] 확률이 (현재 확률: {0}) 100이 아닙니다. {1}", _total,
-                     _total > whole ? "강제로 총 확률을 100으로 조정합니다." : "남은 확률을 추가합니다."));
-    if (_total > whole + tolerance) TakeExcess();
-    std::erase_if(_settings, [](auto& setting) { return setting.percentage <= 0; });
-    std::ranges::sort(_settings, {}, [](auto& setting) { return std::pair(setting.percentage, setting.name); });
-    _total = TotalOf(_settings);
+static void LogRepair(float total) {
+    LogError(Text("[RNGManager] 확률이 (현재 확률: {0}) 100이 아닙니다. {1}", total,
+                  total > whole ? "강제로 총 확률을 100으로 조정합니다." : "남은 확률을 추가합니다."));
 }
 
-void RandomData::TakeExcess() {
-    int count = int(_settings.size());
-    float excess = _total - whole, share = std::floor(excess / float(count));
-    for (auto& setting : _settings) setting.percentage -= share;
-    _settings[Random::Range(0, count)].percentage -= excess - share * float(count);
+static void RequireAny(const vector<RandomSetting>& settings) {
+    if (settings.empty()) throw std::out_of_range("a draw has no outcomes");
 }
 
-int RandomData::OutcomeAt(float point) const {
-    for (auto& setting : _settings) {
-        if (point < setting.percentage) return setting.name;
+static void SortByShare(vector<RandomSetting>& settings) {
+    std::ranges::sort(settings, {}, [](auto& setting) { return std::pair(setting.percentage, setting.name); });
+}
+
+// A share below zero is never picked, and takes as much from those that follow it.
+static RandomSetting Walk(const vector<RandomSetting>& sorted, float total) {
+    float point = Random::Range(0.f, total);
+    for (auto& setting : sorted) {
+        if (point < setting.percentage) return setting;
         point -= setting.percentage;
     }
-    return _settings.back().name;
+    return sorted.back();
 }
 
-int RandomData::GetRandom() const {
-    if (_total >= whole - tolerance) return Draw();
-    float point = Random::Range(0.f, whole);
-    return point < _total ? OutcomeAt(point) : 0;
+RandomSetting RNGManager::GetRandom(const vector<RandomSetting>& randomSettings) {
+    RequireAny(randomSettings);
+    return randomSettings.size() == 1 ? GetRandomSingle(randomSettings[0]) : GetRandomMultiple(randomSettings);
+}
+
+RandomSetting RNGManager::GetRandomSingle(RandomSetting randomSetting) {
+    bool isHit = Random::Range(0.f, whole) <= std::clamp(randomSetting.percentage, 0.f, whole);
+    return isHit ? randomSetting : RandomSetting{whole - randomSetting.percentage, 0};
+}
+
+RandomSetting RNGManager::GetRandomMultiple(vector<RandomSetting> randomSettings) {
+    float total = TotalOf(randomSettings);
+    if (IsExcess(total) || IsShort(total)) LogRepair(total);
+    if (IsShort(total)) randomSettings.push_back({whole - total, 0});
+    if (IsExcess(total)) {
+        int count = int(randomSettings.size());
+        float excess = total - whole, share = std::floor(excess / float(count));
+        for (auto& setting : randomSettings) setting.percentage -= share;
+        randomSettings[Random::Range(0, count)].percentage -= excess - share * float(count);
+    }
+    SortByShare(randomSettings);
+    return Walk(randomSettings, whole);
+}
+
+RandomData::RandomData(vector<RandomSetting> settings) : containers(std::move(settings)), _total(TotalOf(containers)) {
+    RequireAny(containers);
+    SortByShare(containers);
+}
+
+std::optional<RandomSetting> RandomData::GetRandomContainer() const {
+    auto picked = std::ranges::find(containers, RNGManager::GetRandom(containers).name, &RandomSetting::name);
+    return picked == containers.end() ? std::nullopt : std::optional(*picked);
 }
 
 void RandomData::RequireOutcome() const {
-    if (_settings.empty()) throw std::out_of_range("no outcome of a draw has a chance");
+    if (_total <= 0) throw std::out_of_range("no outcome of a draw has a chance");
 }
 
 int RandomData::Draw() const {
     RequireOutcome();
-    return OutcomeAt(Random::Range(0.f, _total));
+    if (IsExcess(_total)) return RNGManager::GetRandom(containers).name;
+    if (IsShort(_total) && containers.size() > 1) LogRepair(_total);
+    return Walk(containers, _total).name;
 }
 
 vector<int> RandomData::Draw(int64_t count) const {
@@ -60,7 +91,24 @@ vector<int> RandomData::Draw(int64_t count) const {
 
 vector<RandomSetting> RandomData::GetOdds() const {
     RequireOutcome();
-    vector<RandomSetting> odds = _settings;
-    for (auto& setting : odds) setting.percentage *= whole / _total;
+    float excess = IsExcess(_total) ? (_total - whole) / float(containers.size()) : 0, owed = 0;
+    vector<RandomSetting> odds;
+    for (auto [percentage, name] : containers) {
+        float share = percentage - excess + owed;
+        owed = std::min(share, 0.f);
+        if (share > 0) odds.push_back({share * whole / std::min(_total, whole), name});
+    }
     return odds;
+}
+
+const EnhancementSetting& RandomEnchantData::EnhancementSetting(int index) const {
+    if (index < 0 || IsEnchantMaxLevel(index))
+        throw std::out_of_range("there are no odds for an enhancement at this level");
+    return containers[index];
+}
+
+RandomSetting RandomEnchantData::GetRandomContainer(int index) const {
+    RandomSetting upgrade{EnhancementSetting(index).upgrade, int(Define::EnhancementResult::Upgrade)};
+    RandomSetting destroy{EnhancementSetting(index).destroy, int(Define::EnhancementResult::Destroy)};
+    return RNGManager::GetRandom({upgrade, destroy}).name == destroy.name ? destroy : upgrade;
 }

@@ -1,13 +1,23 @@
 #pragma once
 
 namespace RNG {
+
 struct RandomSetting {
     float percentage;
     int name;  // the outcome; 0 is none
 };
+
+// The one weighted pick of the game, over shares of 100. An excess is taken from all of them alike, and a share that is
+// left goes to the outcome 0. Each repair is logged.
+struct RNGManager {
+    static RandomSetting GetRandom(const vector<RandomSetting>& randomSettings);  // throws when there is none
+    static RandomSetting GetRandomSingle(RandomSetting randomSetting);            // one chance need not be certain
+    static RandomSetting GetRandomMultiple(vector<RandomSetting> randomSettings);
+};
+
 }
 
-// Outcomes with their shares of 100: the one weighted pick of the game. An excess is taken from all of them alike.
+// The outcomes of one draw.
 class RandomData {
 public:
     explicit RandomData(vector<RNG::RandomSetting> settings);  // throws when there is none
@@ -25,7 +35,7 @@ public:
         return Of(rows, name, percentage, [](const Row&) { return true; });
     }
 
-    int GetRandom() const;  // 0 for the share that the outcomes leave of 100
+    std::optional<RNG::RandomSetting> GetRandomContainer() const;  // none for the share that they leave of 100
 
     // For what must have an outcome: a share that is left goes to all, in proportion.
     int Draw() const;
@@ -33,10 +43,22 @@ public:
     vector<RNG::RandomSetting> GetOdds() const;  // with which Draw gives each
 
 private:
-    void TakeExcess();
     void RequireOutcome() const;
-    int OutcomeAt(float point) const;
 
-    vector<RNG::RandomSetting> _settings;  // the rarest first, so that rounding does not swallow it
+    vector<RNG::RandomSetting> containers;  // the rarest first, so that rounding does not swallow it
     float _total = 0;
+};
+
+struct EnhancementSetting {
+    float upgrade, destroy;  // percent; what they leave of 100 is a success
+};
+
+// The odds of an enhancement's steps, by their position from 0.
+class RandomEnchantData {
+public:
+    vector<::EnhancementSetting> containers;
+
+    bool IsEnchantMaxLevel(int index) const { return index >= int(containers.size()); }
+    const ::EnhancementSetting& EnhancementSetting(int index) const;  // throws outside the table
+    RNG::RandomSetting GetRandomContainer(int index) const;           // its name is a Define::EnhancementResult
 };

@@ -1,12 +1,15 @@
 #include "draws/RandomManager.h"
 
 #include "core/Above.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "records/partner/UserPartner.h"
 #include "records/quest/UserQuest.h"
 #include "tables/draws/AppointmentRandom.h"
 #include "tables/draws/BrotherRandom.h"
 #include "tables/draws/EventRouletteRandom.h"
 #include "tables/draws/MakePartner.h"
 #include "tables/draws/RouletteRandom.h"
+#include "tables/draws/TreasureRandom.h"
 #include "tables/partners/Partner.h"
 
 COMPONENT(RandomManager);
@@ -16,10 +19,21 @@ void RandomManager::Created() {
     Above::GetSearchQuestRandomList = {this, &RandomManager::GetSearchQuestRandomList};
 }
 
-int RandomManager::GetPartnerMakeNum(string_view grade) {
+vector<int> RandomManager::GetTreasureRandomList(int count) const {
+    using Row = Chart::TreasureRandom::Item;
+    auto& rows = Chart::TreasureRandom->List();
+    return rows.empty() ? vector<int>() : RandomData::Of(rows, &Row::ItemID, &Row::Freq01).Draw(count);
+}
+
+vector<int> RandomManager::GetPartnerMakeRandomList(string_view grade, int64_t count, bool isAddPartnerSpawnCount) const {
     using Row = Chart::MakePartner::Item;
     auto isOfGrade = [=](auto& row) { return row.Grade == grade; };
-    return RandomData::Of(Chart::MakePartner->List(), &Row::ItemID, &Row::Freq01, isOfGrade).Draw();
+    vector<int> drawn = RandomData::Of(Chart::MakePartner->List(), &Row::ItemID, &Row::Freq01, isOfGrade).Draw(count);
+    if (isAddPartnerSpawnCount) {
+        UserPartner->AddPartnerSpawnCount(int(drawn.size()));
+        UserFamiliyEvent->AddPartnerSpawnEventCount(int(drawn.size()));
+    }
+    return drawn;
 }
 
 Map<int, int64_t> RandomManager::GetCardNumByRank(int64_t count, string_view grade,

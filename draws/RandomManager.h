@@ -21,7 +21,8 @@ public:
     vector<int> GetEquipSSSSRandomList(Kind kind, int count);  // for combining the last grade: it gives, and no more
 
     // RandomManager.cpp. The caller grants what these draw.
-    static int GetPartnerMakeNum(string_view grade);  // a dungeon's drop; it counts as no summon
+    vector<int> GetTreasureRandomList(int count) const;  // empty while its table has no rows
+    vector<int> GetPartnerMakeRandomList(string_view grade, int64_t count, bool isAddPartnerSpawnCount) const;
     Map<int, int64_t> GetCardNumByRank(int64_t count, string_view grade, Define::PartnerCountryType country) const;
     vector<int> GetSearchQuestRandomList(SearchQuestType type, int count) const;
     int GetSearchQuestRandomOnlyOne(SearchQuestType type) const { return GetSearchQuestRandomList(type, 1)[0]; }
@@ -39,11 +40,16 @@ public:
     bool GetCostumeStatEnchantResult(int level) const;
     bool GetCostumeDoubleStatEnchantResult(int level) const;
     bool GetCostumeUpgradeResult(int nextStep) const;
-    // Each takes the same level as its draw.
-    float GetHorseEnchantSuccessPer(int level) const;
-    float GetCostumeEnchantSuccessPer(int level) const;
-    float GetCostumeEnchantDoubleSuccessPer(int level) const;
+    bool GetTreasureEnchantResult(int level) const;  // false: treasures have no odds
+    // By the position of a row, from 0: a horse's level, and one below the step or level of the others.
+    float GetDragonEnchantSuccessPer(int index) const;
+    float GetHorseEnchantSuccessPer(int index) const;
+    float GetBrotherEnchantSuccessPer(int index) const;
+    float GetCostumeEnchantSuccessPer(int index) const;
+    float GetCostumeEnchantDoubleSuccessPer(int index) const;
+    float GetTreasureEnchantSuccessPer(int index) const;
     float GetCostumeUpgradeSuccessPer(int nextStep) const;
+    bool TryEnhance(string_view grade) const;  // one fusion
     int64_t TryEnhance(string_view grade, int64_t count, bool isDouble) const;  // how many fusions succeed
 
     // Rerolls.cpp. They store the new lines and then call OnComplete. True: an automatic roll goes on. False: a line
@@ -53,12 +59,10 @@ public:
     bool GetCostumeOptionRandomList(int itemNum, Action<> OnComplete = nullptr) const;
 
 private:
-    struct Batch {
-        int64_t threshold, unsaved = 0;
-    };
-
     void Created() override;
-    Routine CountTowardsSave(Batch RandomManager::* batch, int count);
+    void SetTreasureEnhancementRandomData() {}
+    Routine SaveBatch(int64_t RandomManager::* counter, string logLine);
 
-    Batch _equipment{500}, _partners{300}, _skills{300};
+    RandomEnchantData _treasureEnhancementRandomData;
+    int64_t appendCount = 0, partnerAppendCount = 0, skillAppendCount = 0;  // pulls since their last batch was saved
 };

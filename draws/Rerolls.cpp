@@ -65,11 +65,17 @@ private:
 
 constexpr PlayerOptionManager::Instance options;
 
+bool NothingToRoll() {
+    LogDebug("모두 잠금상태");
+    return false;
+}
+
 }
 
 bool RandomManager::GetDiceRandomList(int index, Action<> OnComplete) const {
     auto* stored = UserData->GetDiceList(index);
-    if (!stored || stored->empty()) return false;
+    if (!stored) return false;
+    if (stored->empty()) return NothingToRoll();
     Roll roll(*Chart::DiceRandom, &Chart::DiceRandom::Item::DiceRandomID, options->GetDiceStartOption(),
               [](Define::StatType stat) { return options->GetDiceOption(stat); });
     auto dice = *stored;
@@ -89,7 +95,7 @@ bool RandomManager::GetEqiupOptionRandomList(int itemNum, Action<> OnComplete) c
               [](Define::StatType stat) { return options->GetEquipOptionOption(stat); });
     int room = Chart::Equipment->GetItem(itemNum)->OptionCount;
     auto lines = roll.Options(itemNum, UserEquipment->GetItemOption(itemNum), room, 1);
-    if (lines.empty()) return false;
+    if (lines.empty()) return NothingToRoll();
     for (auto& line : lines) UserEquipment->SetEquipOption(itemNum, line);
     Above::AddQuestValue(Define::QuestType::RefineWeapon, int64_t(lines.size()));
     return roll.Complete(OnComplete);
@@ -107,7 +113,7 @@ bool RandomManager::GetCostumeOptionRandomList(int itemNum, Action<> OnComplete)
     Roll roll(*Chart::CostumeOption, &Chart::CostumeOption::Item::DiceRandomID, options->GetCostumeOptionStartOption(),
               [](Define::StatType stat) { return options->GetCostumeOptionOption(stat); });
     auto lines = roll.Options(itemNum, UserServerData->GetCostumeOptions(itemNum), room, 0);
-    if (lines.empty()) return false;
+    if (lines.empty()) return NothingToRoll();
     for (auto& line : lines) UserServerData->SetCostumeOption(itemNum, line);
     return roll.Complete(OnComplete);
 }

@@ -14,6 +14,10 @@
 
 using Define::MissionContentType, Define::Util::ConvertListToFrequencyDictionary;
 
+constexpr int64_t equipmentBatch = 500, partnerBatch = 300, skillBatch = 300;
+
+static bool IsTester() { return Define::Util::IsCheckSaveID(Service::Nickname()); }
+
 static RandomData EquipmentOf(Define::EnumEquipmentType kind, int level) {
     using Row = Chart::EquipmentRandom::Item;
     auto isOfDraw = [=](auto& row) { return int(row.EquipmentType) == int(kind) && row.RandomLevel == level; };
@@ -51,7 +55,7 @@ vector<int> RandomManager::GetEquipRandomList(Kind kind, int spawnLevel, int cou
     if (kind == Kind::Bracelet) UserEquipment->PlusBaraceletSpawnCount(count);
     else UserEquipment->ChangeSpawnCount(countOf(Kind::Weapon), countOf(Kind::Amullet), countOf(Kind::Ring));
     Above::AddMission(MissionContentType::SpawnEquip, count);
-    CountTowardsSave(&RandomManager::_equipment, count);
+    if ((appendCount += count) > equipmentBatch || IsTester()) SaveBatch(&RandomManager::appendCount, "");
     return drawn;
 }
 
@@ -61,7 +65,8 @@ vector<int> RandomManager::GetPartnerRandomList(int count) {
     UserPartner->AddSummonedPartners(drawn);
     UserFamiliyEvent->AddPartnerSpawnEventCount(count);
     Above::AddMission(MissionContentType::SpawnPartner, count);
-    CountTowardsSave(&RandomManager::_partners, count);
+    Above::RefreshStatAndCombat();
+    if ((partnerAppendCount += count) > partnerBatch || IsTester()) SaveBatch(&RandomManager::partnerAppendCount, "장수 소환 횟수 저장");
     return drawn;
 }
 
@@ -71,13 +76,12 @@ vector<int> RandomManager::GetSkillRandomList(int count) {
     for (int skillID : drawn) UserSkill->AddSkill(skillID, 1);
     Above::AddMission(MissionContentType::SpawnSkill, count);
     UserSkill->HandleSkillCountChange();
-    CountTowardsSave(&RandomManager::_skills, count);
+    if ((skillAppendCount += count) > skillBatch) SaveBatch(&RandomManager::skillAppendCount, "스킬 소환 횟수 저장");
     return drawn;
 }
 
-Routine RandomManager::CountTowardsSave(Batch RandomManager::* batch, int count) {
-    int64_t unsaved = (this->*batch).unsaved += count;
-    if (unsaved <= (this->*batch).threshold && !Define::Util::IsCheckSaveID(Service::Nickname())) co_return;
+Routine RandomManager::SaveBatch(int64_t RandomManager::* counter, string logLine) {
     Reply reply = co_await Backend->UpdateAllGameData();
-    if (reply.IsSuccess()) (this->*batch).unsaved = 0;
+    if (!logLine.empty()) LogDebug(logLine);
+    if (reply.IsSuccess()) this->*counter = 0;
 }

@@ -17,8 +17,7 @@
 
 namespace Rewards {
 
-// So many even draws among the items.
-static Map<int, float> Draw(const vector<int>& itemIDs, float count) {
+Map<int, float> Draw(const vector<int>& itemIDs, float count) {
     Map<int, float> drawn;
     for (int left = Truncate<int>(count); left > 0; --left) ++drawn[itemIDs[Random::Range(0, int(itemIDs.size()))]];
     return drawn;
@@ -94,12 +93,12 @@ Map<int, float> Give(const Map<int, float>& items, bool isShown) {
     return granted;
 }
 
-Map<int, float> OfDungeon(EnumDungeonType type, double level, int64_t count, int pickPartner(string_view grade)) {
+Map<int, float> OfDungeon(EnumDungeonType type, double level, int64_t count) {
     int step = Truncate<int>(level);
     switch (type) {
         case EnumDungeonType::DG01: return Chart::DG01->GetClearReward(float(level), count);
         case EnumDungeonType::DG02: return Chart::DG02->GetClearReward(level, count);
-        case EnumDungeonType::DG03: return Chart::DG03->GetClearRealReward(step, count, pickPartner);
+        case EnumDungeonType::DG03: return Chart::DG03->GetClearRealReward(step, count);
         case EnumDungeonType::DG04: return Chart::DG02->GetClearDG04Reward(float(step), count);
         case EnumDungeonType::DG05: return Chart::DG02->GetClearDG05Reward(float(step), count);
         case EnumDungeonType::DG06: return Chart::DG02->GetClearDG06Reward(float(step), count);

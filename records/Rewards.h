@@ -13,7 +13,9 @@ Map<int, float> Grant(const Map<int, float>& items);  // each of them, and what 
 Map<int, float> Give(const Map<int, float>& items, bool isShown);
 inline Event<const Map<int, float>& /*granted*/, bool /*isShown*/> OnGiven;
 
-// Of so many clears at a level. pickPartner draws a partner of a grade.
-Map<int, float> OfDungeon(EnumDungeonType type, double level, int64_t count, int pickPartner(string_view grade));
+Map<int, float> Draw(const vector<int>& itemIDs, float count);  // so many even draws among them
+
+// Of so many clears at a level.
+Map<int, float> OfDungeon(EnumDungeonType type, double level, int64_t count);
 
 }

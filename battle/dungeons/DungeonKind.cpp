@@ -59,7 +59,7 @@ string DungeonKind::Title(int level) const {
 
 Map<int, float> DungeonKind::ShownReward(double level) const {
     if (type == DG03) return Chart::DG03->GetClearReward(Truncate<int>(level));
-    return Rewards::OfDungeon(type, level, 1, nullptr);
+    return Rewards::OfDungeon(type, level, 1);
 }
 
 Define::PartnerCountryType CountryOfDG03(int level) { return Chart::DG03->GetItem(level)->CountryType; }

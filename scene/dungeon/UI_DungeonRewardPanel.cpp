@@ -4,7 +4,7 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/items/UI_StageRewardItem.h"
-#include "tables/dungeons/DG02.h"
+#include "screens/rewards/RewardManager.h"
 
 // In the HUD: what the level of the running dungeon pays. Many blows may raise it within one frame.
 class UI_DungeonRewardPanel : public layout::UI_DungeonRewardPanel {
@@ -18,7 +18,7 @@ class UI_DungeonRewardPanel : public layout::UI_DungeonRewardPanel {
 
     void Update() override {
         if (!_run || std::exchange(_level, _run->_nowDGStageLevel) == _run->_nowDGStageLevel) return;
-        rewardItems.Fill(_run->kind ? _run->kind->ShownReward(*_level) : Chart::DG02->GetClearGuildDGReward(*_level),
+        rewardItems.Fill(_run->kind ? _run->kind->ShownReward(*_level) : RewardManager::GetGuildDungeonReward(*_level),
                          [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
     }
 

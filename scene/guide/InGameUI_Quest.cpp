@@ -11,6 +11,8 @@
 #include "screens/shared/Windows.h"
 #include "tables/dungeons/DG03.h"
 
+static constexpr StageManager::Instance Stage;
+
 // The guide quest; in a dungeon, its task and the score.
 class InGameUI_Quest : public layout::InGameUI_Quest {
 public:
@@ -18,6 +20,16 @@ public:
         if (QuestManager::instance->ClaimQuest()) return;
         if (auto quest = QuestManager::NowQuest(); quest && quest->IsQuickButton) LeadTo(quest->QuestType);
     }
+
+    void SetDG01KillCount(double level) { ShowScore("처치", level); }
+    void SetDG02KillCount(double damage) { ShowScore("피해량", damage); }
+    void SetGuildDG01KillCount(double damage) { ShowScore("피해량", damage); }
+    void SetDG03KillCount(double kills) { ShowScore("처치", kills, Chart::DG03->GetItem(int(Stage->GetDGStageLevel()))->MonsterCount); }
+    void SetDG04KillCount(double kills) { ShowScore("처치", kills, Stage->GetNowStageInfoData()->SpawnCount); }
+    void SetDGDetail05(double kills) { ShowScore("처치", kills); }
+    void SetDGDetail06(double kills) { ShowScore("처치", kills); }
+    void SetDGDetail07(double kills) { ShowScore("처치", kills); }
+    void SetDGDetail08(double kills) { ShowScore("처치", kills); }
 
 private:
     // It opens the window and its tabs, and leaves the deed to the player; on the battle screen it makes the touch.
@@ -38,12 +50,13 @@ private:
 
     void Init() override {
         QuestManager::instance->OnQuestChange += {this, &InGameUI_Quest::RefreshUI};
-        StageManager::instance->OnStageSet += {this, &InGameUI_Quest::RefreshUI};
+        Stage->OnStageSet += {this, &InGameUI_Quest::RefreshUI};
         RefreshUI();
     }
 
-    void RefreshUI() override {
-        StageType stage = StageManager::instance->StageType;
+    void RefreshUI() override { SetQuestPanelType(Stage->StageType); }
+
+    void SetQuestPanelType(StageType stage) {
         bool isCampaign = stage == StageType::Normal || stage == StageType::Boss;
         questButton->SetActive(isCampaign && QuestManager::NowQuest());
         _dungeonPanel->SetActive(!isCampaign && stage != StageType::PVP);
@@ -74,20 +87,34 @@ private:
             _dungeonText->text = Define::DungeonDetailQuestText[dungeon];
             std::ranges::replace(_dungeonText->text, '\n', ' ');
         }
-        _scoreTitle->text = StageManager::instance->Rules().IsDamageRace() ? "피해량" : "처치";
         _score.reset();
+    }
+
+    void ShowScore(string_view title, double score, int goal = 0) {
+        _scoreTitle->text = title;
+        _scoreText->text = Extension::ToMoneyStringCount(score) + (goal > 0 ? Text("/{0}", goal) : "");
     }
 
     void Update() override {
         if (_readyFrame->object.IsActive())
             _readyFrame->object.alpha = 0.7f + 0.3f * std::sin(6 * float(Time::realNow));
         if (!_dungeonPanel->IsActiveSelf()) return;
-        auto& rules = StageManager::instance->Rules();
-        double score = rules.IsDamageRace() ? rules._nowDGStageLevel : rules._nowDGKillCount;
+        // Many blows may raise the score within one frame.
+        auto& rules = Stage->Rules();
+        bool isLevel = rules.IsDamageRace() || rules.type == StageType::DG01;
+        double score = isLevel ? rules._nowDGStageLevel : rules._nowDGKillCount;
         if (std::exchange(_score, score) == score) return;
-        _scoreText->text = Extension::ToMoneyStringCount(score);
-        if (rules.type == StageType::DG03)
-            _scoreText->text += Text("/{0}", Chart::DG03->GetItem(int(rules._nowDGStageLevel))->MonsterCount);
+        switch (rules.type) {
+            case StageType::DG01: return SetDG01KillCount(score);
+            case StageType::DG02: return SetDG02KillCount(score);
+            case StageType::DG03: return SetDG03KillCount(score);
+            case StageType::DG04: return SetDG04KillCount(score);
+            case StageType::DG05: return SetDGDetail05(score);
+            case StageType::DG06: return SetDGDetail06(score);
+            case StageType::DG07: return SetDGDetail07(score);
+            case StageType::DG08: return SetDGDetail08(score);
+            default: return SetGuildDG01KillCount(score);
+        }
     }
 
     std::optional<double> _score;

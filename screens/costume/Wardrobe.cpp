@@ -70,8 +70,8 @@ Wardrobe::Attempt Wardrobe::LevelUpAttempt(const Item& costume) {
     int level = LevelOf(costume);
     return {Chart::CostumeEnchantRandom->GetNeedItem(level),
             double(Chart::ConstValue->GetValue(Const::CONST_COSTUME_LUCKY_COST)) * level,
-            IsLucky() ? RandomManager::instance->GetCostumeEnchantDoubleSuccessPer(level)
-                      : RandomManager::instance->GetCostumeEnchantSuccessPer(level)};
+            IsLucky() ? RandomManager::instance->GetCostumeEnchantDoubleSuccessPer(level - 1)
+                      : RandomManager::instance->GetCostumeEnchantSuccessPer(level - 1)};
 }
 
 string Wardrobe::LevelUpRefusal(const Item& costume) {

@@ -3,8 +3,10 @@
 #include "core/ui/UIManager.h"
 #include "core/util/TimeText.h"
 #include "records/account/UserServerData.h"
-#include "screens/offline/Spoils.h"
+#include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
 #include "screens/offline/UI_OfflineRewardPopup.h"
+#include "screens/rewards/RewardManager.h"
 #include "server/BackendManager.h"
 #include "server/Hooks.h"
 #include "server/data/ConstValue.h"
@@ -70,7 +72,9 @@ void OfflineRewardManager::Settle(double shortest) {
     EndAbsence();
     float kills = GetMonsterKillTime(seconds);
     if (seconds <= shortest || kills <= 0) return;
-    Map<int, float> rewards = Spoils::Pay(kills);
+    Map<int, float> rewards = RewardManager::instance->GetRewardItem(GetOfflineRewardItem(kills), false);
+    UserData->AddAdsKillCount(kills);
+    UserPartner->UpdateMonsterKill(kills);
     Backend->UpdateAllGameData();
     if (!isPowerSaving) UI->ShowPopupNewUI<UI_OfflineRewardPopup>()->SetOfflineReward(rewards, Capped(seconds));
 }

@@ -9,6 +9,7 @@ public:
     Routine GetOfflineRewardFromGameStart();  // waits for the measurement, and pays it once
 
     static float GetMonsterKillTime(double offlineTime);
+    static Map<int, float> GetOfflineRewardItem(float monsterCount);  // Spoils.cpp; it grants nothing
 
 private:
     void Created() override;

@@ -2,9 +2,8 @@
 
 #include "battle/stats/PlayerStat.h"
 #include "records/Goods.h"
-#include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
-#include "screens/rewards/RewardManager.h"
+#include "screens/offline/OfflineRewardManager.h"
 #include "server/data/ConstValue.h"
 #include "server/data/Formulas.h"
 #include "tables/stages/Stage.h"
@@ -42,15 +41,12 @@ Map<int, float> Expected(float kills) {
     return Of(kills, [kills](float percent) { return kills * std::min(percent, 100.f) / 100; });
 }
 
-Map<int, float> Pay(float kills) {
-    Map<int, float> spoils = Of(kills, [kills](float percent) {
-        int drops = 0;
-        for (int left = Truncate<int>(kills); left > 0; --left) drops += Random::Range(0.f, 100.f) < percent;
-        return float(drops);
-    });
-    UserData->AddAdsKillCount(kills);
-    UserPartner->UpdateMonsterKill(kills);
-    return RewardManager::instance->GetRewardItem(spoils, false);
 }
 
+Map<int, float> OfflineRewardManager::GetOfflineRewardItem(float monsterCount) {
+    return Spoils::Of(monsterCount, [monsterCount](float percent) {
+        int drops = 0;
+        for (int left = Truncate<int>(monsterCount); left > 0; --left) drops += Random::Range(0.f, 100.f) < percent;
+        return float(drops);
+    });
 }

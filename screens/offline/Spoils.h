@@ -4,7 +4,6 @@
 namespace Spoils {
 
 int64_t StageLevel();
-Map<int, float> Expected(float kills);  // on average
-Map<int, float> Pay(float kills);       // rolls the drops kill by kill, grants, and counts the kills; it does not save
+Map<int, float> Expected(float kills);  // on average; OfflineRewardManager::GetOfflineRewardItem rolls them
 
 }

@@ -9,6 +9,7 @@
 #include "records/partner/UserPartner.h"
 #include "screens/rewards/UI_RewardPopup.h"
 #include "tables/dungeons/DG02.h"
+#include "tables/dungeons/DG03.h"
 
 COMPONENT(RewardManager);
 
@@ -18,6 +19,8 @@ using BackendData::Chart::RewardItemClass;
 void RewardManager::Created() {
     Rewards::OnGiven += {this, &RewardManager::Announce};
     Above::GetDungeonReward = {this, GetDungeonReward};
+    Above::PickDG03RandomPartner = {this, PickDG03RandomPartner};
+    Above::PickDG03RandomStones = {this, PickDG03RandomStones};
 }
 
 Items RewardManager::GetRewardItem(int itemNum, float itemCount, bool isShowRewardPopup) {
@@ -48,11 +51,8 @@ void RewardManager::Announce(const Items& granted, bool isShowRewardPopup) {
     if (isShowRewardPopup) ShowRewards(granted);
 }
 
-// Rewards that follow each other share one band.
 void RewardManager::ShowRewards(const Items& items) {
-    if (items.empty()) return;
-    if (auto* open = dynamic_cast<UI_RewardPopup*>(UI->Top())) open->ShowPopup(items);
-    else UI->ShowPopupNewUI<UI_RewardPopup>()->ShowPopup(items);
+    if (!items.empty()) UI->ShowPopupNewUI<UI_RewardPopup>()->ShowPopup(items);
 }
 
 void RewardManager::Add(Items& sum, const vector<RewardItemClass>& rewards, float times) {
@@ -65,5 +65,21 @@ double RewardManager::GetNowItemCount(int itemNum) {
 }
 
 Items RewardManager::GetDungeonReward(EnumDungeonType type, double clearLevel, int64_t count) {
-    return Rewards::OfDungeon(type, clearLevel, count, RandomManager::GetPartnerMakeNum);
+    return Rewards::OfDungeon(type, clearLevel, count);
+}
+
+Items RewardManager::GetGuildDungeonReward(double clearLevel) { return Chart::DG02->GetClearGuildDGReward(clearLevel); }
+
+Items RewardManager::PickDG03RandomPartner(int level, int64_t count) {
+    const auto& row = *Chart::DG03->GetItem(level);
+    const string& grade = Chart::Item->GetItem(row.DropItemList.at(0))->Grade;
+    int64_t pulls = count * Truncate<int>(row.DropItemCount.at(0));
+    Items picked;
+    for (int partnerID : RandomManager::instance->GetPartnerMakeRandomList(grade, pulls, false)) ++picked[partnerID];
+    return picked;
+}
+
+Items RewardManager::PickDG03RandomStones(int level, int64_t count) {
+    const auto& row = *Chart::DG03->GetItem(level);
+    return Rewards::Draw(row.SoulStoneNums, float(count * row.TotalSoulStoneCount));
 }

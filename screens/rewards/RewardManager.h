@@ -19,6 +19,9 @@ public:
     static void Add(Items& sum, const vector<BackendData::Chart::RewardItemClass>& rewards, float times = 1);
     static double GetNowItemCount(int itemNum);
     static Items GetDungeonReward(EnumDungeonType type, double clearLevel, int64_t count);
+    static Items GetGuildDungeonReward(double clearLevel);
+    static Items PickDG03RandomPartner(int level, int64_t count);  // of the grade of the level's first drop
+    static Items PickDG03RandomStones(int level, int64_t count);
 
 private:
     void Created() override;

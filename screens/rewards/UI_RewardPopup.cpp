@@ -2,13 +2,11 @@
 
 #include "core/res/SoundManager.h"
 #include "core/ui/items/UI_RewardItem.h"
-#include "records/Amounts.h"
 
 COMPONENT(UI_RewardPopup);
 
 void UI_RewardPopup::ShowPopup(const Map<int, float>& itemLists) {
-    for (auto [itemNum, count] : itemLists) Gain(_shown[itemNum], count);
-    _items.Fill(_shown, [](auto& item, auto& reward) { item.SetItem(reward.first, reward.second); });
+    _items.Fill(itemLists, [](auto& item, auto& reward) { item.SetItem(reward.first, reward.second); });
     SoundManager::instance->PlaySound("ItemGetSound");
     object.alpha = 0;
     Tween::Fade(object, 1, 0.1f, {.realTime = true});

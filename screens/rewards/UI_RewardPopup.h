@@ -4,8 +4,5 @@
 // The band of what the player has just been given. It grants nothing.
 class UI_RewardPopup : public layout::UI_RewardPopup {
 public:
-    void ShowPopup(const Map<int, float>& itemLists);  // in addition to those that it shows
-
-private:
-    Map<int, float> _shown;
+    void ShowPopup(const Map<int, float>& itemLists);
 };

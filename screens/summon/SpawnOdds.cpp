@@ -15,8 +15,9 @@ string SpawnLevelText(int level) { return level < maxLevel ? Text("LV.{0}", leve
 void SpawnOddsRow::SetGrade(string_view grade, double percent) {
     _gradeImage->sprite = {Text("CardBack_{0}", grade)};
     _nameText->text = Define::GradeNameDict[grade];
+    _nameText->color = Define::GradeNameColorDict[grade];
     _perText->text = ToFixed(percent, 4) + "%";
-    object.alpha = percent > 0 ? 1 : 0.45f;
+    _perText->color = percent > 0 ? White : Define::ButtonDisableColor;
 }
 
 void SpawnOddsRow::SetStars(int stars, double percent) {

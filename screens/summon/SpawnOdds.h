@@ -17,7 +17,8 @@ public:
     SpawnMenu menu = SpawnMenu::Weapon;
 
     void SetEquipLevel(int level);
-    void Turn(int by) { SetEquipLevel(nowLevel + by); }
+    void PrevLevel() { SetEquipLevel(nowLevel - 1); }
+    void NextLevel() { SetEquipLevel(nowLevel + 1); }
 
 private:
     int nowLevel = 1;
@@ -25,5 +26,9 @@ private:
 
 class UI_SkillPartnerSpawnPerPopup : public layout::UI_SkillPartnerSpawnPerPopup {
 public:
+    void SetSpawnSkillPer() { SetSpawnPer(SpawnMenu::Skill); }
+    void SetSpawnPartnerPer() { SetSpawnPer(SpawnMenu::Partner); }
+
+private:
     void SetSpawnPer(SpawnMenu menu);
 };

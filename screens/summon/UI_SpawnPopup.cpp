@@ -15,7 +15,7 @@
 #include "screens/shared/GoodChip.h"
 #include "screens/summon/SpawnButton.h"
 #include "screens/summon/SpawnOdds.h"
-#include "screens/summon/UI_EquipSpawnItem.h"
+#include "screens/summon/SpawnCards.h"
 #include "screens/summon/UI_SpawnResultPopup.h"
 #include "server/data/Item.h"
 
@@ -35,7 +35,8 @@ constexpr struct {
 }
 
 void UI_SpawnPopup::Init() {
-    _toggleButton->HandleToggle(int(Menu()));
+    _toggleButton->ToggleOnAction += {this, [this](int tab, Button&) { SetUI(SpawnMenu(tab)); }};
+    _toggleButton->HandleToggle(int(_spawnMenu));
     _toggleButton->change += {this, [] { SoundManager::instance->PlaySound("UI_MenuChange"); }};
     for (auto* change :
          {&UserData->HandleJustJewelChange, &UserData->HandleChangeFreeSpawnItem, &UserReward->HandleOnRefreshDay})
@@ -44,15 +45,13 @@ void UI_SpawnPopup::Init() {
                 {.ease = Ease::InOutQuad, .backAndForth = true, .realTime = true});
 }
 
-SpawnMenu UI_SpawnPopup::Menu() const { return SpawnMenu(std::max(0, _toggleButton->GetNowToggleIndex())); }
-
 void UI_SpawnPopup::SetOpenMenuNum(SpawnMenu menu) {
     auto* lock = _toggleButton->object.Children().at(size_t(menu))->GetBelow<UI_ContentLockButton>();
-    if (!lock || !lock->RefuseIfLocked()) _toggleButton->HandleToggle(int(menu));
+    if (!lock || !lock->RefuseIfLocked()) _toggleButton->HandleToggle(int(_spawnMenu = menu));
 }
 
-void UI_SpawnPopup::RefreshUI() {
-    SpawnMenu menu = Menu();
+void UI_SpawnPopup::SetUI(SpawnMenu menu) {
+    _spawnMenu = menu;
     _spawnMenuName->text = tabs[int(menu)].title;
     _spawnItemImage->sprite = {string(tabs[int(menu)].picture)};
     _spawnItemImage->object.rotation = menu == SpawnMenu::Weapon ? -45 : 0;
@@ -69,15 +68,15 @@ void UI_SpawnPopup::RefreshUI() {
 // The best that can be drawn now: whole grades, from the top, until they fill the page.
 void UI_SpawnPopup::SetFeatured(int level) {
     vector<SpawnResult::Card> cards;
-    for (auto [percent, id] : GetRandomData(Menu(), level).GetOdds())
+    for (auto [percent, id] : GetRandomData(_spawnMenu, level).GetOdds())
         cards.push_back({.itemID = id, .grade = Chart::Item->GetItem(id)->Grade});
     std::ranges::sort(cards, std::greater(),
                       [](auto& card) { return std::pair(Define::GradeByInt[card.grade], card.itemID); });
-    bool isEquipment = IsEquipment(Menu());
+    bool isEquipment = IsEquipment(_spawnMenu);
     size_t shown = std::min<size_t>(isEquipment ? 5 : 10, cards.size());
     while (shown < cards.size() && cards[shown].grade == cards[shown - 1].grade) ++shown;
     cards.resize(shown);
-    _featured->Show(cards, {970, isEquipment ? 256.f : 536.f});
+    _featured->Show(_spawnMenu, cards, {970, isEquipment ? 256.f : 536.f});
     _featuredText->text = Text("최고 {0} 등급까지 등장!", Define::GradeNameDict[cards.at(0).grade]);
 }
 
@@ -95,24 +94,22 @@ void UI_SpawnPopup::SetBonusPanel(const Progress& progress) {
 
 void UI_SpawnPopup::SetPrices() {
     if (!IsActive()) return;
-    _spawnAdsButton->SetAds(Menu());
-    _spawn01Button->SetPrice(Menu(), 10);
-    _spawn11Button->SetPrice(Menu(), 30);
-    _spawn110Button->SetPrice(Menu(), 100);
-    _ticketPointer->SetActive(CheckPossibleTicket(Menu(), 100));  // the hand spends tickets before diamonds
+    _spawnAdsButton->SetAds(_spawnMenu);
+    _spawn01Button->SetPrice(_spawnMenu, 10);
+    _spawn11Button->SetPrice(_spawnMenu, 30);
+    _spawn110Button->SetPrice(_spawnMenu, 100);
+    _ticketPointer->SetActive(CheckPossibleTicket(_spawnMenu, 100));  // the hand spends tickets before diamonds
 }
 
-void UI_SpawnPopup::OnSpawnButton(int count) {
-    if (auto result = Spawn(Menu(), count)) Reveal(*result);
-    else Announce("재화가 부족합니다.", AnnounceType::Warning);
+void UI_SpawnPopup::OnSpawnButton(SpawnNum spawnNum) {
+    constexpr int counts[] = {10, 30, 100};
+    auto result = spawnNum == SpawnNum::SpawnAds ? SpawnAdsReward(_spawnMenu) : Spawn(_spawnMenu, counts[int(spawnNum)]);
+    if (result) Reveal(*result);
 }
 
 void UI_SpawnPopup::HandleAdsCount() {
-    if (GetAdsLeft(Menu()) < 1) return Announce("더 이상 소환을 할 수 없습니다.", AnnounceType::Warning);
-    auto reward = [this, menu = Menu()] {
-        if (auto result = SpawnAdsReward(menu)) Reveal(*result);
-    };
-    RewardedAdManager::instance->ShowAds(RewardTypeString::AdsTobalContentString, {this, reward});
+    if (GetAdsLeft(_spawnMenu) < 1) return Announce("더 이상 소환을 할 수 없습니다.", AnnounceType::Warning);
+    RewardedAdManager::instance->ShowAds(RewardTypeString::AdsTobalContentString, {this, [this] { OnSpawnButton(SpawnNum::SpawnAds); }});
 }
 
 void UI_SpawnPopup::Reveal(const SpawnResult& result) {
@@ -122,13 +119,16 @@ void UI_SpawnPopup::Reveal(const SpawnResult& result) {
 }
 
 void UI_SpawnPopup::GetRewardItem() {
-    ClaimBonus(Menu());
+    ClaimBonus(_spawnMenu);
     RefreshUI();
 }
 
 void UI_SpawnPopup::OpenSpawnPerPopup() {
-    if (!IsEquipment(Menu())) return UI->ShowPopupNewUI<UI_SkillPartnerSpawnPerPopup>()->SetSpawnPer(Menu());
+    if (!IsEquipment(_spawnMenu)) {
+        auto popup = UI->ShowPopupNewUI<UI_SkillPartnerSpawnPerPopup>();
+        return _spawnMenu == SpawnMenu::Skill ? popup->SetSpawnSkillPer() : popup->SetSpawnPartnerPer();
+    }
     auto popup = UI->ShowPopupNewUI<UI_EquipSpawnPerPopup>();
-    popup->menu = Menu();
-    popup->SetEquipLevel(GetProgress(Menu()).level);
+    popup->menu = _spawnMenu;
+    popup->SetEquipLevel(GetProgress(_spawnMenu).level);
 }

@@ -2,22 +2,37 @@
 #include "draws/GachaManager.h"
 #include "screens/summon/UI_SpawnPopup.layout.h"
 
+ENUM(SpawnNum, Spawn10, Spawn30, Spawn100, SpawnAds);
+
 // The summon window. It opens on the tab that it showed last.
 class UI_SpawnPopup : public layout::UI_SpawnPopup {
 public:
-    void SetOpenMenuNum(SpawnMenu menu);  // a locked one only tells what opens it
-    void RefreshUI() override;
+    using enum SpawnNum;
 
-    void OnSpawnButton(int count);
+    void SetOpenMenuNum(SpawnMenu menu);  // a locked one only tells what opens it
+    void RefreshUI() override { SetUI(_spawnMenu); }
+
+    void OnSpawnButton(SpawnNum spawnNum);
     void HandleAdsCount();
     void GetRewardItem();
     void OpenSpawnPerPopup();
 
+    // These draw for nothing: no control calls them.
+    void HandleOnWeapon11() { SpawnFree(SpawnMenu::Weapon, 11); }
+    void HandleOnWeapon35() { SpawnFree(SpawnMenu::Weapon, 35); }
+    void HandleOnHelmet11() { SpawnFree(SpawnMenu::Amullet, 11); }
+    void HandleOnHelmet35() { SpawnFree(SpawnMenu::Amullet, 35); }
+    void HandleOnArmor11() { SpawnFree(SpawnMenu::Ring, 11); }
+    void HandleOnArmor35() { SpawnFree(SpawnMenu::Ring, 35); }
+
 private:
     void Init() override;
-    SpawnMenu Menu() const;
+    void SetUI(SpawnMenu spawnMenu);
     void SetFeatured(int level);
     void SetBonusPanel(const GachaManager::Progress& progress);
     void SetPrices();
+    void SpawnFree(SpawnMenu menu, int count) { Reveal(GachaManager::SpawnFree(menu, count)); }
     void Reveal(const SpawnResult& result);
+
+    SpawnMenu _spawnMenu = SpawnMenu::Weapon;
 };

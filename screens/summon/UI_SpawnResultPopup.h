@@ -8,16 +8,24 @@ public:
     Action<> OnCloseAction;
 
     void Show(const SpawnResult& result, string_view title);
-    void OnSpawnButton();
-    void Hurry();
+    void SpawnTreasureRandomItem(vector<int> treasureIDs);
+    void OnSpawnButton() { ReSpawn(_result.count); }
+    void OnSpawn35Button() { ReSpawn(30); }
+    void ReSpawnPartner(int count);  // for nothing: no control calls it
 
 private:
     void OnBackKey() override;
-    void Clear() override;
+    void Clear() override { OnCloseAction(); }
+    bool IsTreasure() const { return _result.menu == SpawnMenu::None; }
+    bool IsRepeatable() const;
+    void ReSpawn(int count);
+    void Start(const SpawnResult& result);
     Routine Reveal(SpawnResult result);
-    Routine Deal(bool hasOpening);
-    void SetRevealing(bool isRevealing);
+    Routine Deal();
+    void Accompany(const SpawnResult::Card& card);
+    void SetUIButton();
 
     SpawnResult _result;
     Routine _reveal;
+    bool _isHurried = false;  // by the back key
 };

@@ -1,6 +1,6 @@
 #include "tables/dungeons/DG03.h"
 
-#include "server/data/Item.h"
+#include "core/Above.h"
 #include "tables/Cell.h"
 
 namespace BackendData::Chart::DG03 {
@@ -22,15 +22,10 @@ Map<int, float> Manager::GetClearReward(int level) const {
     return reward;
 }
 
-Map<int, float> Manager::GetClearRealReward(int level, int64_t count, int pickPartner(string_view grade)) const {
-    Map<int, float> reward;
-    auto item = GetItem(level);
-    if (!item) return reward;
-    const string& grade = ::Chart::Item->GetItem(item->DropItemList[0])->Grade;
-    for (int64_t left = count * Truncate<int>(item->DropItemCount[0]); left > 0; --left) ++reward[pickPartner(grade)];
-    auto& stones = item->SoulStoneNums;
-    for (int64_t left = count * item->TotalSoulStoneCount; left > 0; --left)
-        ++reward[stones[Random::Range(0, int(stones.size()))]];
+Map<int, float> Manager::GetClearRealReward(int level, int64_t count) const {
+    if (!GetItem(level)) return {};
+    Map<int, float> reward = Above::PickDG03RandomPartner(level, count);
+    for (auto [stone, amount] : Above::PickDG03RandomStones(level, count)) reward[stone] += amount;
     return reward;
 }
 

@@ -26,8 +26,7 @@ class Manager : public Base::Table<Item, &Item::Level, Base::SameKey::LastWins> 
 public:
     Found<const Item> GetItem(int level) const;       // without a row, the last level
     Map<int, float> GetClearReward(int level) const;  // what is shown; nothing without a row
-    // What is paid: random partners, then random soul stones. pickPartner is the draw that crafts a partner of a grade.
-    Map<int, float> GetClearRealReward(int level, int64_t count, int pickPartner(string_view grade)) const;
+    Map<int, float> GetClearRealReward(int level, int64_t count) const;  // what is paid: drawn partners and soul stones
 };
 
 }

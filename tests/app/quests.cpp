@@ -11,6 +11,7 @@
 #include "records/reward/UserReward.h"
 #include "scene/guide/QuickMove.h"
 #include "screens/lord/growth/LordGrowth.h"
+#include "screens/offline/OfflineRewardManager.h"
 #include "screens/offline/Spoils.h"
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/guide/QuestManager.h"
@@ -21,6 +22,7 @@
 #include "screens/quests/search/SearchQuestManager.h"
 #include "screens/quests/tobal/Tobal.h"
 #include "screens/rewards/RewardManager.h"
+#include "tables/dungeons/DG03.h"
 #include "tables/events/BlossomEventMission.h"
 #include "tests/app/Started.h"
 
@@ -160,6 +162,8 @@ TEST_F(Quests, EachWayToPayForASubjugationHasItsOwnLimit) {
     EXPECT_FALSE(Tobal::Go(Diamonds));
     Give(Goods::Diamond, 5000);
     Give(Goods::TobalTicket, 4);
+    UserData->UpdateAdsOn(AdsType::ATTACK);
+    auto counted = UserData->AttackAdsKillCount;
     for (auto [payment, limit] : {std::pair{Ad, 2}, {Diamonds, 3}, {Ticket, 4}}) {
         float gold = UserData->Money;
         int count = 0;
@@ -167,6 +171,7 @@ TEST_F(Quests, EachWayToPayForASubjugationHasItsOwnLimit) {
         EXPECT_EQ(count, limit);
         EXPECT_GT(UserData->Money, gold);
     }
+    EXPECT_EQ(UserData->AttackAdsKillCount, counted) << "these are no kills";
     EXPECT_LT(UserData->Jewel, 5000);
     EXPECT_TRUE(QuestManager::NowCompleteQuest());
     NextDay();
@@ -174,8 +179,35 @@ TEST_F(Quests, EachWayToPayForASubjugationHasItsOwnLimit) {
     EXPECT_FALSE(Tobal::Go(Ticket));
 }
 
+TEST_F(Quests, EveryDungeonPaysAndTheCountryDungeonDrawsOfficersAndStones) {
+    using enum EnumDungeonType;
+    for (auto dungeon : {DG01, DG02, DG03, DG04, DG05, DG06, DG07, DG08}) {
+        auto reward = RewardManager::GetDungeonReward(dungeon, 3, 2);
+        EXPECT_FALSE(reward.empty());
+        EXPECT_EQ(RewardManager::instance->GetRewardItem(reward, false).size(), reward.size()) << ToText(dungeon);
+    }
+
+    const auto& row = *Chart::DG03->GetItem(3);
+    float officers = 0, stones = 0;
+    for (auto [itemNum, count] : RewardManager::GetDungeonReward(DG03, 3, 4))
+        if (Holds(row.SoulStoneNums, itemNum)) stones += count;
+        else if (Chart::Partner->GetItem(itemNum)->Grade == Chart::Item->GetItem(row.DropItemList[0])->Grade) officers += count;
+    EXPECT_EQ(officers, 4 * row.DropItemCount[0]);
+    EXPECT_EQ(stones, 4 * row.TotalSoulStoneCount);
+    EXPECT_EQ(UserPartner->PartnerSpawnCount, 0);
+}
+
+TEST_F(Quests, TheBondsGoalCountsTheLevelsGained) {
+    int partner = OneOf("Partner", "B");
+    Give(partner, 1);
+    StandAt(QuestType::EnchantBrother);
+    EXPECT_EQ(QuestManager::Progress(), 0);
+    UserPartner->GetItem(partner)->PartnerBrotherLevel = 3;
+    EXPECT_EQ(QuestManager::Progress(), 2);
+}
+
 TEST_F(Quests, TheDropsOfManyKillsComeNearWhatWasPromised) {
-    auto expected = Spoils::Expected(50000), paid = Spoils::Pay(50000);
+    auto expected = Spoils::Expected(50000), paid = OfflineRewardManager::GetOfflineRewardItem(50000);
     EXPECT_GT(expected.size(), 4u);
     for (auto [itemNum, count] : expected) EXPECT_NEAR(paid.Get(itemNum) / count, 1, 0.2) << itemNum;
 }
@@ -197,7 +229,7 @@ TEST_F(Quests, ADispatchTakesSpareEquipmentAndPaysWhenItsTimeIsOver) {
     EXPECT_FALSE(board.Claim(0));
     Reenter();
     NextDay();
-    EXPECT_EQ(DiamondsOf([&] { board.Claim(0), board.Claim(0), board.FinishNow(0); }), 200);
+    EXPECT_EQ(DiamondsOf([&] { board.Claim(0), board.Claim(0); }), 200);
 }
 
 TEST_F(Quests, APartnerGoesOnOneDispatchAndOneBeyondTheLimitWaitsForTomorrow) {
@@ -208,6 +240,8 @@ TEST_F(Quests, APartnerGoesOnOneDispatchAndOneBeyondTheLimitWaitsForTomorrow) {
     Give(OneOf("Partner", "B"), 1);
     EXPECT_EQ(board.StartAll(), 1);
     UserQuest->PartnerSearchQuestCompleteCount = 4;
+    Give(Goods::Diamond, 100);
+    EXPECT_EQ(DiamondsOf([&] { board.Refresh(); }), 0) << "new quests could not be begun today";
     MoveClock(7300);
     EXPECT_FALSE(board.ClaimAll());
     NextDay();

@@ -8,7 +8,9 @@
 #include "tables/draws/PartnerFusionRandom.h"
 #include "tables/draws/PartnerRandom.h"
 #include "tables/draws/SkillRandom.h"
+#include "tables/draws/TreasureRandom.h"
 #include "tables/equipment/Costume.h"
+#include "tables/equipment/Dragon.h"
 #include "tests/records/Player.h"
 
 using Define::StatType;
@@ -40,12 +42,13 @@ TEST_F(Draws, SharesThatAreNotAHundredAreRepaired) {
              {{{30, 1}}, {{1, 30}, {0, 70}}},
              {{{130, 1}}, {{1, 100}}},
              {{{-10, 1}}, {{0, 100}}},
-         }) {
-        RandomData data(settings);
-        ExpectShares(shares, [&] { return data.GetRandom(); });
-    }
+             {{{-10, 1}, {30, 2}, {80, 3}}, {{2, 20}, {3, 80}}},
+         })
+        ExpectShares(shares, [&] { return RNG::RNGManager::GetRandom(settings).name; }, 1500);
     RandomData lacking({{10, 1}, {30, 2}});
-    ExpectShares({{1, 25}, {2, 75}}, [&] { return lacking.Draw(); });
+    ExpectShares({{1, 25}, {2, 75}}, [&] { return lacking.Draw(); }, 500);
+    ExpectShares({{1, 40}, {0, 60}}, [&] { return lacking.GetRandomContainer().has_value(); }, 500);
+    EXPECT_FLOAT_EQ(RandomData({{-10, 1}, {30, 2}, {80, 3}}).GetOdds()[0].percentage, 20);
     EXPECT_FLOAT_EQ(lacking.GetOdds()[0].percentage, 25);
     EXPECT_THROW(RandomData(vector<RNG::RandomSetting>{}), std::out_of_range);
 }
@@ -72,7 +75,7 @@ TEST_F(Draws, EveryOtherDrawHasItsRows) {
     EXPECT_TRUE(Chart::Item->GetItem(random.GetRoulleteAddNormalNum()));
     EXPECT_TRUE(Chart::Item->GetItem(random.GetRoulleteAddPremiumNum()));
     for (string grade : {"D", "C", "B", "A", "S"}) {
-        EXPECT_EQ(Chart::Partner->GetItem(random.GetPartnerMakeNum(grade))->Grade, grade);
+        EXPECT_EQ(Chart::Partner->GetItem(random.GetPartnerMakeRandomList(grade, 2, grade == "S").at(1))->Grade, grade);
         for (auto [partnerID, count] : random.GetCardNumByRank(20, grade, Define::PartnerCountryType::Oh)) {
             EXPECT_EQ(Chart::Partner->GetItem(partnerID)->Grade, grade);
             EXPECT_EQ(Chart::Partner->GetItem(partnerID)->CountryType, 2);
@@ -82,7 +85,13 @@ TEST_F(Draws, EveryOtherDrawHasItsRows) {
     vector<int> quests = Above::GetSearchQuestRandomList(RandomManager::SearchQuestType::Partner, 6);
     ASSERT_EQ(quests.size(), 6u);
     EXPECT_EQ(Chart::SearchQuest->GetItem(quests[5])->SearchQuestType, RandomManager::SearchQuestType::Partner);
-    EXPECT_THROW(random.GetPartnerMakeNum("SS"), std::out_of_range);
+    EXPECT_THROW(random.GetPartnerMakeRandomList("SS", 1, true), std::out_of_range);
+    EXPECT_EQ(UserPartner->PartnerSpawnCount, 2);
+
+    EXPECT_TRUE(random.GetTreasureRandomList(10).empty());
+    EXPECT_FALSE(random.GetTreasureEnchantResult(1));
+    Fill(Chart::TreasureRandom, "ItemID,Freq01\n7,100");
+    EXPECT_EQ(random.GetTreasureRandomList(2), (IDs{7, 7}));
 }
 
 TEST_F(Draws, EnhancementsSucceedAsOftenAsIsShown) {
@@ -95,12 +104,15 @@ TEST_F(Draws, EnhancementsSucceedAsOftenAsIsShown) {
     expect(80, [&] { return random.GetCostumeDoubleStatEnchantResult(1); });
     expect(100, [&] { return random.GetCostumeDoubleStatEnchantResult(2); });
     expect(10, [&] { return random.GetHorseStatEnchantResult(1); });
-    expect(30, [&] { return random.GetDragonStatEnchantResult(1); });
+    Fill(Chart::Dragon, "DragonType,Step,UpgraderPer\nFire,1,100\nFire,2,30\nFire,3,15");
+    expect(30, [&] { return random.GetDragonStatEnchantResult(2); });
+    EXPECT_EQ(random.GetDragonEnchantSuccessPer(1), 30);
+    expect(30, [&] { return random.TryEnhance("A"); });
     expect(random.GetCostumeUpgradeSuccessPer(3), [&] { return random.GetCostumeUpgradeResult(3); });
     expect(60, [&] { return random.TryEnhance("A", 1, true); });
     EXPECT_EQ(random.TryEnhance("Z", 100, true), 0);
-    EXPECT_EQ(random.GetCostumeEnchantSuccessPer(1), 40);
-    EXPECT_EQ(random.GetCostumeEnchantDoubleSuccessPer(2), 100);
+    EXPECT_EQ(random.GetCostumeEnchantSuccessPer(0), 40);
+    EXPECT_EQ(random.GetCostumeEnchantDoubleSuccessPer(1), 100);
     EXPECT_EQ(random.GetHorseEnchantSuccessPer(1), 10);
     EXPECT_EQ(random.GetHorseEnchantSuccessPer(2), 0);
     EXPECT_EQ(random.GetCostumeUpgradeSuccessPer(4), 0);

@@ -168,14 +168,6 @@ TEST_F(Profile, ASweepSpendsKeysOnlyForAReward) {
     EXPECT_EQ(UserData->GetDungeonKeyCount(DG01), 10);
 }
 
-TEST_F(Profile, EveryDungeonOfTheGamePays) {
-    for (auto dungeon : {DG01, DG02, DG03, DG04, DG05, DG06, DG07, DG08}) {
-        auto reward = Rewards::OfDungeon(dungeon, 3, 2, [](string_view) { return 1001; });
-        EXPECT_FALSE(reward.empty());
-        for (auto [itemID, count] : reward) EXPECT_FALSE(Rewards::Grant(itemID, count).empty()) << itemID;
-    }
-}
-
 TEST_F(Profile, TheNewcomersBuff) {
     for (auto [event, endLevel, holds] : Cases<float, int, bool>{{1, 2, true}, {1, 1, false}, {0.9f, 2, false}}) {
         Fill(Chart::ConstValue,

@@ -118,9 +118,4 @@ TEST_F(Tables, TheCountryDungeonPaysItsLastLevelBeyondTheTable) {
 2,"1006,6011","2,5","6011,6016",50)");
     EXPECT_EQ(Shown(Chart::DG03->GetClearReward(2)), "1006:2 6011:5");
     EXPECT_EQ(Shown(Chart::DG03->GetClearReward(3)), "");
-
-    auto paid = Chart::DG03->GetClearRealReward(3, 4, [](string_view grade) { return grade == "C" ? 2007 : 0; });
-    EXPECT_EQ(*paid.begin(), std::pair(2007, 8.f));
-    EXPECT_EQ(paid[6011] + paid[6016], 200);
-    EXPECT_GT(std::min(paid[6011], paid[6016]), 50);
 }

@@ -21,18 +21,12 @@ void QuestManager::Created() {
     Above::AddQuestValue += {this, &QuestManager::AddQuestValue};
     Above::SetQuestValue += {this, &QuestManager::SetQuestValue};
     Above::InGameStart += {this, &QuestManager::WatchRecords};
-    Above::ShowNewContents += {this, [this](const vector<const Chart::ContentLock::Item*>& rows) {
-        vector<Chart::ContentLock::Item> opened;
-        for (auto* row : rows) opened.push_back(*row);
-        Announce(opened);
+    Above::ShowNewContents += {this, [](const vector<const Chart::ContentLock::Item*>& rows) {
+        if (Game::scene != Scenes::stage) return;
+        auto popup = UI->ShowPopupNewUI<UI_NewContentsOpenPopup>();
+        popup->ShowPopup();
+        popup->CreateUILockContent(rows);
     }};
-}
-
-// After the reward, or whatever else has opened them, has been seen.
-Routine QuestManager::Announce(vector<Chart::ContentLock::Item> opened) {
-    co_await NextFrame();
-    co_await Until([] { return !UI->Top() || Game::scene != Scenes::stage; });
-    if (Game::scene == Scenes::stage) UI->ShowPopupNewUI<UI_NewContentsOpenPopup>()->CreateUILockContent(opened);
 }
 
 // For the goals that nobody counts.
@@ -72,16 +66,17 @@ void QuestManager::SetQuestValue(QuestType questType, int64_t count) {
 
 void QuestManager::Changed() {
     bool isComplete = NowCompleteQuest();
-    if (isComplete && !_wasComplete) ::Announce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
+    if (isComplete && !_wasComplete) Announce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
     _wasComplete = isComplete;
     OnQuestChange();
 }
 
 bool QuestManager::ClaimQuest() {
     if (!NowCompleteQuest()) return false;
-    RewardManager::instance->GetRewardItem(NowQuest()->RewardItem, true);
+    auto granted = RewardManager::instance->GetRewardItem(NowQuest()->RewardItem, false);
     auto deal = Chart::Hotdeal->GetByQuest(UserQuest->QuestID);
     UserQuest->ClearQuestData();
+    RewardManager::ShowRewards(granted);  // above the announcement of what has opened
     if (deal && UserReward->AddHotdeal(deal->HotDealID)) Above::CheckHotdealProgress();
     _wasComplete = NowCompleteQuest();
     OnQuestChange();

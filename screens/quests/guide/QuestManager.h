@@ -1,5 +1,4 @@
 #pragma once
-#include "server/data/ContentLock.h"
 #include "tables/quests/Quest.h"
 
 // The guide quest: one goal at a time, from a chain of them.
@@ -21,7 +20,6 @@ private:
     void Created() override;
     void WatchRecords();
     void Changed();
-    Routine Announce(vector<Chart::ContentLock::Item> opened);
 
     bool _wasComplete = false;
 };

@@ -4,10 +4,15 @@ class NewContent : public layout::NewContent {};
 COMPONENT(NewContent);
 COMPONENT(UI_NewContentsOpenPopup);
 
-void UI_NewContentsOpenPopup::CreateUILockContent(const vector<Chart::ContentLock::Item>& rows) {
-    _entries.Fill(rows, [](NewContent& entry, auto& row) {
-        entry.icon->sprite = {row.IconName};
-        entry.title->text = row.ContentName;
-        entry.detail->text = row.MenuDetailString;
+void UI_NewContentsOpenPopup::ShowPopup() {
+    object.alpha = 0;
+    Tween::Fade(object, 1, 0.1f, {.realTime = true});
+}
+
+void UI_NewContentsOpenPopup::CreateUILockContent(const vector<const Chart::ContentLock::Item*>& rows) {
+    _entries.Fill(rows, [](NewContent& entry, auto* row) {
+        entry.icon->sprite = {row->IconName};
+        entry.title->text = row->ContentName;
+        entry.detail->text = row->MenuDetailString;
     });
 }

@@ -5,5 +5,6 @@
 // Announces the menus and dungeons that have just opened.
 class UI_NewContentsOpenPopup : public layout::UI_NewContentsOpenPopup {
 public:
-    void CreateUILockContent(const vector<Chart::ContentLock::Item>& rows);
+    void ShowPopup();  // it fades in
+    void CreateUILockContent(const vector<const Chart::ContentLock::Item*>& rows);
 };

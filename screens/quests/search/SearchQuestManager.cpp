@@ -13,6 +13,8 @@
 
 using Type = SearchQuestManager::Type;
 
+constexpr string_view usedUp = "오늘의 파견 횟수를 모두 사용했습니다.";
+
 static const auto& Slots(Type type) {
     return type == Type::Equipment ? UserQuest->EquipSearchQuestList : UserQuest->PartnerSearchQuestList;
 }
@@ -61,7 +63,7 @@ double SearchQuestManager::SecondsLeft(int slot) const {
            Clock::KoreaNow();
 }
 
-vector<int> SearchQuestManager::Batch(int slot) const {
+vector<int> SearchQuestManager::EquipmentBatch(int slot) const {
     auto quest = Quest(slot);
     vector<int> batch;
     if (IsRunning(slot) && _type == Type::Partner) batch = UserPartner->GetSearchQuestBatch(slot);
@@ -74,17 +76,19 @@ vector<int> SearchQuestManager::Batch(int slot) const {
     return batch;
 }
 
+bool SearchQuestManager::IsHaveBatchOk(int slot) const { return !Holds(EquipmentBatch(slot), 0); }
+
 string_view SearchQuestManager::StartRefusal(int slot) const {
     if (IsRunning(slot)) return "이미 파견 중입니다.";
-    if (CompletionsLeft() == 0) return "오늘의 파견 횟수를 모두 사용했습니다.";
-    if (!Holds(Batch(slot), 0)) return {};
+    if (CompletionsLeft() == 0) return usedUp;
+    if (IsHaveBatchOk(slot)) return {};
     return _type == Type::Equipment ? "조건에 맞는 여분의 장비가 없습니다." : "조건에 맞는 대기 중인 장수가 없습니다.";
 }
 
 bool SearchQuestManager::StartBatch(int slot) {
     if (!StartRefusal(slot).empty()) return false;
     vector<NowBatchingItem> going;
-    for (int itemNum : Batch(slot)) going.push_back({itemNum});
+    for (int itemNum : EquipmentBatch(slot)) going.push_back({itemNum});
     bool isEquipment = _type == Type::Equipment;
     if (!(isEquipment ? UserEquipment->SetSearchQuestEquipment(going)
                       : UserPartner->SetSearchQuestPartner(going, slot)))
@@ -119,7 +123,7 @@ bool SearchQuestManager::Complete(const vector<int>& slots) {
     for (int slot : slots) {
         if (CompletionsLeft() == 0) break;
         auto quest = Quest(slot);
-        for (int partnerID : Batch(slot))
+        for (int partnerID : EquipmentBatch(slot))
             UserPartner->UpdateMonsterKillOf(partnerID, int64_t(Chart::SearchQuest->PartnerFriendlyCount));
         rewards[quest->RewardItemNum] += float(quest->RewardItemCount);
         UserQuest->EndSearchQuest(quest->SearchQuestID, slot);
@@ -132,6 +136,7 @@ bool SearchQuestManager::Complete(const vector<int>& slots) {
 }
 
 string_view SearchQuestManager::Refresh() {
+    if (CompletionsLeft() == 0) return usedUp;
     if (Goods::Owned(Goods::Diamond) < RefreshPrice) return "다이아가 부족합니다.";
     if (!UserQuest->SetSearchQuestList(_type, DrawBoard(_type))) return "모든 의뢰가 파견 중입니다.";
     Goods::Charge(Goods::Diamond, RefreshPrice);

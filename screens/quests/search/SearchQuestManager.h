@@ -17,7 +17,9 @@ public:
     bool IsRunning(int slot) const;
     double SecondsLeft(int slot) const;
     bool IsFinished(int slot) const { return IsRunning(slot) && SecondsLeft(slot) <= 0; }
-    vector<int> Batch(int slot) const;  // for each need who would go, or 0; of a running one, the partners that went
+    // For each need who would go, or 0; of a running one, the partners that went.
+    vector<int> EquipmentBatch(int slot) const;
+    bool IsHaveBatchOk(int slot) const;  // every need is met
 
     string_view StartRefusal(int slot) const;  // empty when it can start
     bool StartBatch(int slot);
@@ -25,7 +27,6 @@ public:
     bool Claim(int slot) { return IsFinished(slot) && Complete({slot}); }
     bool HasClaim() const;
     bool ClaimAll();
-    bool FinishNow(int slot) { return IsRunning(slot) && Complete({slot}); }  // for an ad
     string_view Refresh();  // other quests in the idle slots; answers its refusal
 
 private:

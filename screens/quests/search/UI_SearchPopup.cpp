@@ -5,7 +5,6 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
 #include "records/quest/UserQuest.h"
-#include "screens/ads/RewardedAdManager.h"
 #include "screens/quests/search/SearchQuestManager.h"
 #include "screens/quests/search/UI_SearchPopup.layout.h"
 
@@ -52,7 +51,7 @@ public:
         _gradeText->color = Define::UIGradeNameColorDict[quest->QuestGrade];
         _nameText->text = quest->QuestName;
         _needText->text = isRunning ? "파견 중" : "파견 조건";
-        vector<int> batch = board.Batch(slot);
+        vector<int> batch = board.EquipmentBatch(slot);
         _needs.FillSome(int(batch.size()), [&](SearchNeed& need, int i) {
             need.Show(quest->NeedEquipTypes.at(i), quest->NeedGrades[i], batch[i], isRunning);
         });
@@ -63,9 +62,9 @@ public:
         _time->text = isFinished ? "완료" : Define::Util::GetTimeToString(std::ceil(left));
         startButton->SetActive(!isRunning);
         startButton->isOff = !board.StartRefusal(slot).empty();
-        adButton->SetActive(isRunning && !isFinished);
-        claimButton->SetActive(isFinished);
-        adButton->isOff = claimButton->isOff = board.CompletionsLeft() == 0;
+        claimButton->SetActive(isRunning);
+        _claimDot->SetActive(isFinished);
+        claimButton->isOff = !isFinished || board.CompletionsLeft() == 0;
     }
 
     void OnStart() {
@@ -74,14 +73,8 @@ public:
     }
 
     void OnClaim() {
-        if (!_board.Claim(_slot)) Announce(limitReached);
+        if (_board.IsFinished(_slot) && !_board.Claim(_slot)) Announce(limitReached);
         Redraw();
-    }
-
-    void OnAd() {
-        if (_board.CompletionsLeft() == 0) return Announce(limitReached);
-        auto finish = [board = _board, slot = _slot] { SearchQuestManager(board).FinishNow(slot); };
-        RewardedAdManager::instance->ShowAds("ADS_SEARCH_QUEST", {this, finish});
     }
 
 private:
@@ -120,6 +113,7 @@ public:
                               ? "여분의 장비를 보냅니다.\n보낸 장비는 돌아오지 않습니다."
                               : "파견한 장수도 전투에 나섭니다.\n돌아오면 친밀도가 오릅니다.";
         refreshButton->text = Text("의뢰 갱신\n<sprite=5002> {0}", SearchQuestManager::RefreshPrice);
+        refreshButton->isOff = board.CompletionsLeft() == 0;
         startAllButton->isOff = All(_slots.InUse(), [](auto* item) { return item->startButton->isOff; });
         claimAllButton->isOff = !HasClaim(BoardType());
         _equipmentDot->OnOffPointImage(HasClaim(Type::Equipment));

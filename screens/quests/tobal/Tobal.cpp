@@ -5,7 +5,6 @@
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/offline/OfflineRewardManager.h"
-#include "screens/offline/Spoils.h"
 #include "screens/rewards/RewardManager.h"
 #include "server/BackendManager.h"
 
@@ -36,7 +35,7 @@ bool Go(Payment payment) {
     if (payment == Payment::Ticket) Goods::Charge(Goods::TobalTicket, 1);
     else UserReward->AddAdsContent(payment == Payment::Ad ? AdsTobalContentString : TobalContentString);
     if (payment == Payment::Diamonds) Goods::Charge(Goods::Diamond, Price);
-    RewardManager::ShowRewards(Spoils::Pay(Kills()));
+    RewardManager::instance->GetRewardItem(OfflineRewardManager::GetOfflineRewardItem(Kills()), true);
     Above::AddQuestValue(Define::QuestType::UseTobal, 1);
     Above::AddEventMission(Define::EventMissionContentType::Tobal, 1);
     Backend->UpdateAllGameData();
