@@ -7,6 +7,8 @@
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
+#include "battle/stats/CombatManager.h"
+#include "records/pvp/UserPVPData.h"
 #include "tables/stages/StageInfo.h"
 
 constexpr Vec2 playersPlace{-0.7f, -0.5f}, opponentsPlace{0.7f, -0.5f};  // from where the lord begins otherwise
@@ -15,6 +17,7 @@ string Duel::Title() const { return Chart::StageInfo->GetItem(type)->StageName; 
 
 void Duel::SetUp() {
     StageManager& stage = *StageManager::instance;
+    UserPVPData->SetData(CombatManager::instance->GetNowCombat());
     stage.cameraManager->followObj = nullptr;
     stage.cameraManager->object.position.x = 0;
     stage.PlayerControl->object.position = Vec3(Battlefield::lordsPlace + playersPlace);

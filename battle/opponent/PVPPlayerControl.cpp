@@ -3,8 +3,8 @@
 #include "battle/actors/PartnerControl.h"
 #include "battle/models/Model.h"
 #include "battle/skills/SkillSet.h"
+#include "records/pvp/UserPVPData.h"
 
-COMPONENT(PVPPlayerStat);
 COMPONENT(PVPPlayerControl);
 
 void PVPPlayerControl::Wire() {
@@ -14,15 +14,10 @@ void PVPPlayerControl::Wire() {
     skills->Attach(*this);
 }
 
-void PVPPlayerControl::StartStage() {
-    playerStat->snapshot.SetData();
-    LordControl::StartStage();
-}
-
 void PVPPlayerControl::BringPartners() {
-    for (int partnerID : playerStat->snapshot.DeployedPartners) {
-        auto row = Chart::Partner->GetItem(partnerID);
-        if (!row) continue;
+    for (auto& held : UserPVPData->PartnerList) {
+        auto row = Chart::Partner->GetItem(held.PartnerID);
+        if (!row || held.PartnerBatchNum <= 0) continue;
         Ref<PartnerControl> partner = Make<PartnerControl>(object.Parent());
         partner->SetPartnerInfo(*row, *this);
         partner->model->tint = Model::shade;

@@ -16,7 +16,7 @@ protected:
     static size_t FighterCount() { return Stage().field->fighters->Children().size(); }
 };
 
-TEST_F(Duelling, TheOpponentIsThePlayerAsHeStoodAtTheStart) {
+TEST_F(Duelling, TheOpponentIsThePlayerWithoutWhatHeGainsLater) {
     UserData->PurchaseAds();  // the opponent's ad buffs always run
     UserData->UpdateUserTrainingStat(1, 50);
     UserData->UpdateRank(3);
@@ -37,11 +37,19 @@ TEST_F(Duelling, TheOpponentIsThePlayerAsHeStoodAtTheStart) {
         EXPECT_EQ(fighter->Facing(), -1);
     }
 
-    UserData->UpdateUserTrainingStat(1, 50);
+    Rewards::Grant(10, 1);
+    UserData->UpdateUserTrainingStat(4, 50);
     Above::UpdateAllStat();
     other.UpdateStat();
     EXPECT_GT(own.Attack, attack);
     EXPECT_EQ(other.Attack, attack);
+    EXPECT_GT(other.CriticalPer, 0) << "this is the player's own";
+    EXPECT_GT(Lord().playerStat->GoldGetRatio, 1);
+    EXPECT_EQ(Opponent().playerStat->GoldGetRatio, 1);
+
+    UserData->UpdateUserTrainingStat(1, 50);
+    other.Recount();
+    EXPECT_GT(other.Attack, attack) << "an entry that he has goes on being shared";
 }
 
 TEST_F(Duelling, TheOpponentCastsAndRagesByHimself) {
