@@ -26,7 +26,8 @@ RandomEnchantData OfDragons() {  // the odds of the first dragon serve all
 
 RandomEnchantData OfLuckyCostumes() {
     RandomEnchantData odds;
-    for (auto& row : Chart::CostumeEnchantRandom->List()) odds.containers.push_back(OrElseFails(row.GetDoubledSuccess()));
+    for (auto& row : Chart::CostumeEnchantRandom->List())
+        odds.containers.push_back(OrElseFails(row.GetDoubledSuccess()));
     return odds;
 }
 
@@ -48,9 +49,15 @@ float SuccessPer(const RandomEnchantData& odds, int index) {
 
 bool RandomManager::GetDragonStatEnchantResult(int step) const { return Succeeds(OfDragons(), step - 1); }
 bool RandomManager::GetHorseStatEnchantResult(int level) const { return Succeeds(Of(Chart::HorseEnchant), level); }
-bool RandomManager::GetBrotherStatEnchantResult(int nextLevel) const { return Succeeds(Of(Chart::BrotherEnchantRandom), nextLevel - 1); }
-bool RandomManager::GetCostumeStatEnchantResult(int level) const { return Succeeds(Of(Chart::CostumeEnchantRandom), level - 1); }
-bool RandomManager::GetCostumeDoubleStatEnchantResult(int level) const { return Succeeds(OfLuckyCostumes(), level - 1); }
+bool RandomManager::GetBrotherStatEnchantResult(int nextLevel) const {
+    return Succeeds(Of(Chart::BrotherEnchantRandom), nextLevel - 1);
+}
+bool RandomManager::GetCostumeStatEnchantResult(int level) const {
+    return Succeeds(Of(Chart::CostumeEnchantRandom), level - 1);
+}
+bool RandomManager::GetCostumeDoubleStatEnchantResult(int level) const {
+    return Succeeds(OfLuckyCostumes(), level - 1);
+}
 
 bool RandomManager::GetCostumeUpgradeResult(int nextStep) const {
     auto picked = OfAwakenings().GetRandomContainer(nextStep - 1);
@@ -59,16 +66,25 @@ bool RandomManager::GetCostumeUpgradeResult(int nextStep) const {
 }
 
 bool RandomManager::GetTreasureEnchantResult(int level) const {
-    return SuccessPer(_treasureEnhancementRandomData, level - 1) > 0 && Succeeds(_treasureEnhancementRandomData, level - 1);
+    return SuccessPer(_treasureEnhancementRandomData, level - 1) > 0 &&
+           Succeeds(_treasureEnhancementRandomData, level - 1);
 }
 
 float RandomManager::GetDragonEnchantSuccessPer(int index) const { return SuccessPer(OfDragons(), index); }
 float RandomManager::GetHorseEnchantSuccessPer(int index) const { return SuccessPer(Of(Chart::HorseEnchant), index); }
-float RandomManager::GetBrotherEnchantSuccessPer(int index) const { return SuccessPer(Of(Chart::BrotherEnchantRandom), index); }
-float RandomManager::GetCostumeEnchantSuccessPer(int index) const { return SuccessPer(Of(Chart::CostumeEnchantRandom), index); }
+float RandomManager::GetBrotherEnchantSuccessPer(int index) const {
+    return SuccessPer(Of(Chart::BrotherEnchantRandom), index);
+}
+float RandomManager::GetCostumeEnchantSuccessPer(int index) const {
+    return SuccessPer(Of(Chart::CostumeEnchantRandom), index);
+}
 float RandomManager::GetCostumeEnchantDoubleSuccessPer(int index) const { return SuccessPer(OfLuckyCostumes(), index); }
-float RandomManager::GetTreasureEnchantSuccessPer(int index) const { return SuccessPer(_treasureEnhancementRandomData, index); }
-float RandomManager::GetCostumeUpgradeSuccessPer(int nextStep) const { return SuccessPer(OfAwakenings(), nextStep - 1); }
+float RandomManager::GetTreasureEnchantSuccessPer(int index) const {
+    return SuccessPer(_treasureEnhancementRandomData, index);
+}
+float RandomManager::GetCostumeUpgradeSuccessPer(int nextStep) const {
+    return SuccessPer(OfAwakenings(), nextStep - 1);
+}
 
 bool RandomManager::TryEnhance(string_view grade) const {
     if (!Chart::PartnerFusionRandom->GetItem(grade)) LogError(Text("Invalid item grade: {0}", grade));

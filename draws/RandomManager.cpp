@@ -25,7 +25,8 @@ vector<int> RandomManager::GetTreasureRandomList(int count) const {
     return rows.empty() ? vector<int>() : RandomData::Of(rows, &Row::ItemID, &Row::Freq01).Draw(count);
 }
 
-vector<int> RandomManager::GetPartnerMakeRandomList(string_view grade, int64_t count, bool isAddPartnerSpawnCount) const {
+vector<int> RandomManager::GetPartnerMakeRandomList(string_view grade, int64_t count,
+                                                    bool isAddPartnerSpawnCount) const {
     using Row = Chart::MakePartner::Item;
     auto isOfGrade = [=](auto& row) { return row.Grade == grade; };
     vector<int> drawn = RandomData::Of(Chart::MakePartner->List(), &Row::ItemID, &Row::Freq01, isOfGrade).Draw(count);

@@ -49,7 +49,7 @@ public:
     float GetCostumeEnchantDoubleSuccessPer(int index) const;
     float GetTreasureEnchantSuccessPer(int index) const;
     float GetCostumeUpgradeSuccessPer(int nextStep) const;
-    bool TryEnhance(string_view grade) const;  // one fusion
+    bool TryEnhance(string_view grade) const;                                   // one fusion
     int64_t TryEnhance(string_view grade, int64_t count, bool isDouble) const;  // how many fusions succeed
 
     // Rerolls.cpp. They store the new lines and then call OnComplete. True: an automatic roll goes on. False: a line

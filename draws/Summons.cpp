@@ -66,7 +66,8 @@ vector<int> RandomManager::GetPartnerRandomList(int count) {
     UserFamiliyEvent->AddPartnerSpawnEventCount(count);
     Above::AddMission(MissionContentType::SpawnPartner, count);
     Above::RefreshStatAndCombat();
-    if ((partnerAppendCount += count) > partnerBatch || IsTester()) SaveBatch(&RandomManager::partnerAppendCount, "장수 소환 횟수 저장");
+    if ((partnerAppendCount += count) > partnerBatch || IsTester())
+        SaveBatch(&RandomManager::partnerAppendCount, "장수 소환 횟수 저장");
     return drawn;
 }
 

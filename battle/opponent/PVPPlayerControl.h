@@ -7,8 +7,8 @@ class PartnerControl;
 // The player's shadow, with the shadows of his partners. He casts and rages whenever he can, and never recovers.
 class PVPPlayerControl : public layout::PVPPlayerControl {
 public:
-    void BringPartners();        // behind where he stands
-    vector<Control*> Side();     // he, then they
+    void BringPartners();     // behind where he stands
+    vector<Control*> Side();  // he, then they
 
 private:
     void Wire() override;

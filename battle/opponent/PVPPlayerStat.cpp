@@ -21,10 +21,13 @@ COMPONENT(PVPPlayerStat);
 using Define::StatType;
 using enum StatType;
 
-constexpr StatType neverGrown[] = {GoldGetRatio, ExpGetRatio, ItemGetRatio, PagiGoldRatio, PagiExpRatio, BossDamage, NormalDamage,
-    TobalDamage, TobalRatio, EnchantStoneGetRatio, Set01Per, Set01Ratio, StunPer, AttackSpeed, MoveSpeed, ChowalAmpli};
-constexpr StatType playersOwn[] = {CriticalPer, CriticalRatio, SpecialAttackAmpli, PartnerAttackRatio, PartnerAttackAmpli,
-    AttackFromHp, SkillDamageAmpli, WeeSchoolDamage, ChokSchoolDamage, OhSchoolDamage, GunSchoolDamage};
+constexpr StatType neverGrown[] = {GoldGetRatio, ExpGetRatio,          ItemGetRatio, PagiGoldRatio,
+                                   PagiExpRatio, BossDamage,           NormalDamage, TobalDamage,
+                                   TobalRatio,   EnchantStoneGetRatio, Set01Per,     Set01Ratio,
+                                   StunPer,      AttackSpeed,          MoveSpeed,    ChowalAmpli};
+constexpr StatType playersOwn[] = {CriticalPer,        CriticalRatio,  SpecialAttackAmpli, PartnerAttackRatio,
+                                   PartnerAttackAmpli, AttackFromHp,   SkillDamageAmpli,   WeeSchoolDamage,
+                                   ChokSchoolDamage,   OhSchoolDamage, GunSchoolDamage};
 
 static float LevelUpValue(StatType type) {
     auto stat = UserPVPData->GetLevelUpStatData(Share::LevelUpID(type));
@@ -81,7 +84,8 @@ double PVPGrowth::LookUp(Source source, StatType type) const {
     Growth& player = PlayerStat::current->growth();
     if (std::ranges::count(neverGrown, type)) return 0;
     if (type == CriticalAmpli) return player.Value(source, CriticalRatio);
-    bool isCountrysCollection = source == Source::Dogam && type >= WeeCountrySkillCoolTime && type <= GunCountrySkillCoolTime;
+    bool isCountrysCollection =
+        source == Source::Dogam && type >= WeeCountrySkillCoolTime && type <= GunCountrySkillCoolTime;
     bool isPlayers = source == Source::Base || isCountrysCollection || std::ranges::count(playersOwn, type);
     return isPlayers ? player.Value(source, type) : SnapshotValue(source, type);
 }
@@ -97,7 +101,9 @@ std::span<const int> PVPGrowth::ActiveSkills() const { return UserPVPData->GetAc
 std::span<const int> PVPGrowth::PassiveSkills() const { return UserPVPData->GetPassiveSkillSlot(); }
 int PVPGrowth::DeployedCount() const { return UserPVPData->GetNowTotalBatchCount(); }
 
-std::optional<SpiritSkill> PVPGrowth::EquippedSpirit(Define::PagiSkillType type) const { return Share::SpiritOf(*UserPVPData, type); }
+std::optional<SpiritSkill> PVPGrowth::EquippedSpirit(Define::PagiSkillType type) const {
+    return Share::SpiritOf(*UserPVPData, type);
+}
 
 void PVPPlayerStat::Recount() {
     _growth.Forget();

@@ -65,7 +65,9 @@ double PlayerGrowth::LookUp(Source source, StatType type) const {
         case Source::Costume: return Chart::Costume::GetCostumeGetStatValue(type);
         case Source::CostumeOption: return UserServerData->GetCostumeOptionStat(type);
         case Source::Dragon: return DragonValue(type);
-        case Source::Deployed: return type == PartnerAttackRatio ? UserPartner->GetNowPartnerCostAbil() : Share::OfDeployed(*UserPartner, type);
+        case Source::Deployed:
+            return type == PartnerAttackRatio ? UserPartner->GetNowPartnerCostAbil()
+                                              : Share::OfDeployed(*UserPartner, type);
         case Source::Possession: return UserPartner->GetPartnerHaveAbil();
         case Source::PartnerRank: return PartnerRankValue(type);
         case Source::Dogam: return Chart::DoGam::GetNowDogamAbil(type);

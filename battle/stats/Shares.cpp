@@ -11,11 +11,15 @@ static int IdOf(StatType type, int firstID, std::initializer_list<StatType> rows
 }
 
 int LevelUpID(StatType type) {
-    return IdOf(type, 1, {AttackPlus, HpPlus, CriticalPer, CriticalRatio, GoldGetRatio, ExpGetRatio, AttackSpeed, SkillDamage, BossDamage, AttackAmpli, HpAmpli});
+    return IdOf(type, 1,
+                {AttackPlus, HpPlus, CriticalPer, CriticalRatio, GoldGetRatio, ExpGetRatio, AttackSpeed, SkillDamage,
+                 BossDamage, AttackAmpli, HpAmpli});
 }
 
 int TrainingID(StatType type) {
-    return IdOf(type, 1, {AttackPlus, HpPlus, HpRecorverRatio, CriticalPer, CriticalRatio, RangeAttackRatio, SpecialAttackPer, SpecialAttackRatio});
+    return IdOf(type, 1,
+                {AttackPlus, HpPlus, HpRecorverRatio, CriticalPer, CriticalRatio, RangeAttackRatio, SpecialAttackPer,
+                 SpecialAttackRatio});
 }
 
 int RankStatID(StatType type) {

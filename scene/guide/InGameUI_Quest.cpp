@@ -24,7 +24,9 @@ public:
     void SetDG01KillCount(double level) { ShowScore("처치", level); }
     void SetDG02KillCount(double damage) { ShowScore("피해량", damage); }
     void SetGuildDG01KillCount(double damage) { ShowScore("피해량", damage); }
-    void SetDG03KillCount(double kills) { ShowScore("처치", kills, Chart::DG03->GetItem(int(Stage->GetDGStageLevel()))->MonsterCount); }
+    void SetDG03KillCount(double kills) {
+        ShowScore("처치", kills, Chart::DG03->GetItem(int(Stage->GetDGStageLevel()))->MonsterCount);
+    }
     void SetDG04KillCount(double kills) { ShowScore("처치", kills, Stage->GetNowStageInfoData()->SpawnCount); }
     void SetDGDetail05(double kills) { ShowScore("처치", kills); }
     void SetDGDetail06(double kills) { ShowScore("처치", kills); }

@@ -11,7 +11,8 @@ void SpawnCard::Dress(string_view grade, bool hasEffect) {
     _groundImage->sprite = {Text("CardBG_{0}", grade)};
     _frameImage->sprite = {Text("CardFront_{0}", grade)};
     _effectName = hasEffect ? Text("FX_{0}", grade) : "";
-    Define::Util::SetRewardImageSize(_itemImage->object, ItemType::Equipment, EnumEquipmentType::None);  // clear of the frame
+    Define::Util::SetRewardImageSize(_itemImage->object, ItemType::Equipment,
+                                     EnumEquipmentType::None);  // clear of the frame
     if (particleObj) particleObj->Destroy();
     _omen->SetActive(false);
     Tween::Stop(*canvasGroup);
@@ -29,7 +30,9 @@ void SpawnCard::Conceal(bool isRare) {
     _omen->SetActive(isRare);
 }
 
-void SpawnCard::StartTweenSize() { Tween::Scale(*canvasGroup, 1, _growTime, {.ease = Ease::OutBack, .realTime = true}); }
+void SpawnCard::StartTweenSize() {
+    Tween::Scale(*canvasGroup, 1, _growTime, {.ease = Ease::OutBack, .realTime = true});
+}
 
 void SpawnCard::Flash() {
     Tween::Stop(fadeInImage->object);

@@ -47,8 +47,11 @@ void UI_SkillSpawnResultItem::SetUI(int skillID, int skillCount, bool isNew) {
 }
 
 void UI_SkillSpawnResultItem::SetGradeImage(string_view grade) {
-    static const Map<string_view, Color> tints = {{"C", SKILL_C_RANK_COLOR}, {"B", SKILL_B_RANK_COLOR}, {"A", SKILL_A_RANK_COLOR},
-                                                  {"S", SKILL_S_RANK_COLOR}, {"SS", SKILL_SS_RANK_COLOR}};
+    static const Map<string_view, Color> tints = {{"C", SKILL_C_RANK_COLOR},
+                                                  {"B", SKILL_B_RANK_COLOR},
+                                                  {"A", SKILL_A_RANK_COLOR},
+                                                  {"S", SKILL_S_RANK_COLOR},
+                                                  {"SS", SKILL_SS_RANK_COLOR}};
     _groundImage->sprite = {"white"};
     _groundImage->color = tints.Get(grade, _groundImage->color);
 }
@@ -70,7 +73,8 @@ SpawnCard& SpawnCardGrid::Add(SpawnMenu menu, const SpawnResult::Card& card) {
     if (menu == SpawnMenu::None) {
         auto& cell = treasureSpawnLists.Add();
         auto item = catalog->FindItem(card.itemID);
-        cell.SetUI({item ? std::to_string(card.itemID) : "sign-gift"}, item ? item->ItemName : Text("보물 {0}", card.itemID));
+        cell.SetUI({item ? std::to_string(card.itemID) : "sign-gift"},
+                   item ? item->ItemName : Text("보물 {0}", card.itemID));
         return cell;
     }
     auto& cell = equipSpawnLists.Add();

@@ -14,8 +14,8 @@
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/summon/SpawnButton.h"
-#include "screens/summon/SpawnOdds.h"
 #include "screens/summon/SpawnCards.h"
+#include "screens/summon/SpawnOdds.h"
 #include "screens/summon/UI_SpawnResultPopup.h"
 #include "server/data/Item.h"
 
@@ -103,13 +103,15 @@ void UI_SpawnPopup::SetPrices() {
 
 void UI_SpawnPopup::OnSpawnButton(SpawnNum spawnNum) {
     constexpr int counts[] = {10, 30, 100};
-    auto result = spawnNum == SpawnNum::SpawnAds ? SpawnAdsReward(_spawnMenu) : Spawn(_spawnMenu, counts[int(spawnNum)]);
+    auto result =
+        spawnNum == SpawnNum::SpawnAds ? SpawnAdsReward(_spawnMenu) : Spawn(_spawnMenu, counts[int(spawnNum)]);
     if (result) Reveal(*result);
 }
 
 void UI_SpawnPopup::HandleAdsCount() {
     if (GetAdsLeft(_spawnMenu) < 1) return Announce("더 이상 소환을 할 수 없습니다.", AnnounceType::Warning);
-    RewardedAdManager::instance->ShowAds(RewardTypeString::AdsTobalContentString, {this, [this] { OnSpawnButton(SpawnNum::SpawnAds); }});
+    RewardedAdManager::instance->ShowAds(RewardTypeString::AdsTobalContentString,
+                                         {this, [this] { OnSpawnButton(SpawnNum::SpawnAds); }});
 }
 
 void UI_SpawnPopup::Reveal(const SpawnResult& result) {

@@ -65,7 +65,7 @@ Routine UI_SpawnResultPopup::Reveal(SpawnResult result) {
 Routine UI_SpawnResultPopup::Deal() {
     _rewardObjPanel->SetActive(false);
     vector<Ref<SpawnCard>> cells;
-    for (size_t i = 0; SpawnCard* cell : _spawnParent->Show(_result.menu, _result.cards, {1820, 740})) {
+    for (size_t i = 0; SpawnCard * cell : _spawnParent->Show(_result.menu, _result.cards, {1820, 740})) {
         cell->Conceal(_result.cards[i++].isRare);
         cells.push_back(cell);
     }
@@ -84,7 +84,8 @@ void UI_SpawnResultPopup::Accompany(const SpawnResult::Card& card) {
     string_view sound = card.isRare ? "SpecialSpawnSound" : "NormalSpawnSound";
     if (_result.menu == SpawnMenu::Partner) SoundManager::instance->PlaySoundOneShop(sound);
     else SoundManager::instance->PlaySound(sound);
-    if (_result.menu == SpawnMenu::Weapon && _result.count <= 10) StageManager::instance->cameraManager->ShakeCamera(1, 0.3f);
+    if (_result.menu == SpawnMenu::Weapon && _result.count <= 10)
+        StageManager::instance->cameraManager->ShakeCamera(1, 0.3f);
     if (!card.isRare) return;
     _burst->Play();
     Tween::Stop(*_flash);

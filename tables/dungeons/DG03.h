@@ -24,8 +24,8 @@ void Read(const Json& from, Item& to);
 // The levels of the country dungeon. Rewards are item numbers and amounts.
 class Manager : public Base::Table<Item, &Item::Level, Base::SameKey::LastWins> {
 public:
-    Found<const Item> GetItem(int level) const;       // without a row, the last level
-    Map<int, float> GetClearReward(int level) const;  // what is shown; nothing without a row
+    Found<const Item> GetItem(int level) const;                          // without a row, the last level
+    Map<int, float> GetClearReward(int level) const;                     // what is shown; nothing without a row
     Map<int, float> GetClearRealReward(int level, int64_t count) const;  // what is paid: drawn partners and soul stones
 };
 

@@ -191,7 +191,8 @@ TEST_F(Quests, EveryDungeonPaysAndTheCountryDungeonDrawsOfficersAndStones) {
     float officers = 0, stones = 0;
     for (auto [itemNum, count] : RewardManager::GetDungeonReward(DG03, 3, 4))
         if (Holds(row.SoulStoneNums, itemNum)) stones += count;
-        else if (Chart::Partner->GetItem(itemNum)->Grade == Chart::Item->GetItem(row.DropItemList[0])->Grade) officers += count;
+        else if (Chart::Partner->GetItem(itemNum)->Grade == Chart::Item->GetItem(row.DropItemList[0])->Grade)
+            officers += count;
     EXPECT_EQ(officers, 4 * row.DropItemCount[0]);
     EXPECT_EQ(stones, 4 * row.TotalSoulStoneCount);
     EXPECT_EQ(UserPartner->PartnerSpawnCount, 0);

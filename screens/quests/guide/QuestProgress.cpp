@@ -66,7 +66,8 @@ int64_t AlreadyDone(Define::QuestType goal) {
         case FriendlyEnchant: return Sum(countries, [](Country country) { return UserPartner->GetLevel(country); });
         case EquipBrother:
             return Sum(countries, [](Country each) { return int(UserPartner->GetBrotherSlotEquipNum(each) > 0); });
-        case EnchantBrother: return LevelsGained(UserPartner->PartnerList, [](auto& partner) { return partner.PartnerBrotherLevel; });
+        case EnchantBrother:
+            return LevelsGained(UserPartner->PartnerList, [](auto& partner) { return partner.PartnerBrotherLevel; });
 
         case EquipSkill: return UserSkill->IsEquipAnySkill();
         case EquipPassiveSkill: return UserSkill->IsEquipAnyPassiveSkill();
