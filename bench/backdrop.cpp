@@ -1,5 +1,5 @@
 // What a frame of a backdrop costs the processor, and what it asks of the graphics card.
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 
 #include <benchmark/benchmark.h>
 
@@ -7,7 +7,7 @@
 
 static void Sector(benchmark::State& state) {
     LoadLayouts(Files::GameLayouts());
-    Make<Backdrop>()->Show(Text("Stage_0{0}", state.range(0)));
+    Make<BackgroundScrolling>()->Init(Text("Stage_0{0}", state.range(0)));
     Drawing drawing;
     Screen::Draw(drawing);
     for (auto _ : state) Screen::Draw(drawing);
@@ -20,7 +20,7 @@ BENCHMARK(Sector)->Name("Backdrop/sector")->DenseRange(1, 6)->Unit(benchmark::kM
 // And where there is none. The time of all threads together.
 static void Pixels(benchmark::State& state) {
     LoadLayouts(Files::GameLayouts());
-    Make<Backdrop>()->Show(Text("Stage_0{0}", state.range(0)));
+    Make<BackgroundScrolling>()->Init(Text("Stage_0{0}", state.range(0)));
     Drawing drawing;
     Screen::Draw(drawing);
     for (auto _ : state) drawing.Rasterize([](int, const Pixel*) {});

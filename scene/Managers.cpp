@@ -35,17 +35,17 @@ class Managers : public Component {
         Post->PayOwedMail();
         IAPManager::instance->Init();
         OpenRankHotdeal();
-        if (FirstSceneSet::IsDue()) PlayIntro();
+        if (FirstSceneSet::IsDue()) StartFirstScene();
         else StartPlay();
     }
 
     // It counts as seen only at its end. An error window ends it for good: no stage may begin behind that.
-    Routine PlayIntro() {
+    Routine StartFirstScene() {
         Above::StopBattle += {this, [this] { StopRoutines(); }};
         ShowPlay(false);
         PlayMusic("Lobby");
         Ref<FirstSceneSet> intro = Make<FirstSceneSet>(&object);
-        UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
+        co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
         co_await intro->Play();
         co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack, 3);
         intro->SetActive(false);
@@ -64,6 +64,7 @@ class Managers : public Component {
 
     void ShowPlay(bool isShown) {
         _hud->SetActive(isShown);
+        StageManager::instance->cameraManager->SetUI(isShown);
         StageManager::instance->field->fighters->SetActive(isShown);
     }
 

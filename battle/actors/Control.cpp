@@ -1,79 +1,81 @@
 #include "battle/actors/Control.h"
 
-#include "battle/actors/ProjectileControl.h"
+#include "battle/actors/ProjectileManager.h"
 #include "battle/models/Model.h"
 #include "battle/stats/Stat.h"
 
 COMPONENT(Control);
 
-constexpr float slack = 0.5f;        // once within reach, he may be pushed back so far and strike on
 constexpr float highestHead = 2.6f;  // a giant's numbers would rise under the HUD
-constexpr float flashPause = 0.45f;  // or under the blows of nine he would be white all the time
+constexpr float widestBody = 1.3f;   // or an officer's blade, which is measured to the middle, would fall short
+
+static int LayerOf(ControlType type) {
+    using enum ControlType;
+    return type == Player      ? Layer::Player
+           : type == PVPPlayer ? Layer::PVPPlayer
+           : type == Monster   ? Layer::Enemy
+                               : Layer::Partner;
+}
 
 void Control::Created() {
     stat = object.Get<Stat>();
-    hpImageBar = headParent->GetBelow<Bar>();
+    attack = object.Get<Attack>();
+    move = object.Get<Move>();
+    attack->control = move->control = this;
+    rayCast->OnDetect += {this, &Control::OnDetectedHandler};
     stat->OnDieAction += {this, &Control::Die};
-    stat->OnHpChange += {this, [this] { hpImageBar->MoveTo(float(stat->HpRatio())); }};
-    model->On("attack", {this, &Control::Strike});
-    model->On("attackEnd", {this, &Control::EndAttack});
-    Wire();
+    if ((hpBar = headParent->GetBelow<Bar>()))
+        stat->OnHpChange += {this, [this] { hpBar->MoveTo(float(stat->HpRatio())); }};
+    AddEvent();
+}
+
+void Control::Adopt(Model& added) {
+    model = &added;
+    model->On("attack", {this, &Control::OnAttackHandle});
+    model->On("attackEnd", {this, &Control::OnAttackEndHandle});
 }
 
 void Control::FitToModel() {
-    float height = model->Height();
+    float height = model->Height() * modelParent->scale.y;
     headParent->position.y = height;
-    body->size.y = height * 0.85f;
+    body->size = {std::min(height * (model->IsRiding() ? 0.65f : 0.42f), widestBody), height * 0.85f};
     body->offset.y = body->size.y / 2;
 }
 
 void Control::Spawn() {
-    _isDead = false;
-    _stunEnd = _nextAttack = 0;
-    target = nullptr;
-    body->SetOn(true);
+    object.layer = LayerOf(controlType);
+    rayCast->layerMask = IsOnLordsSide() ? 1 << Layer::Enemy | 1 << Layer::PVPPlayer : 1 << Layer::Player;
+    _stunEnd = 0;
+    ResetTarget();
     headParent->SetActive(true);
     FitToModel();
-    hpImageBar->value = 1;
-    Play("idle");
+    if (hpBar) hpBar->value = 1;
+    PlayAnimation("idle");
 }
 
-Vec2 Control::Center() const { return Position() + Vec2{0, model->Height() * object.scale.y / 2}; }
-Vec2 Control::Head() const { return Position() + Vec2{0, std::min(model->Height() * object.scale.y, highestHead)}; }
-float Control::Facing() const { return model->object.scale.x < 0 ? 1 : -1; }
-float Control::HalfWidth() const { return model->Height() * object.scale.x * (model->IsRiding() ? 0.38f : 0.23f); }
-bool Control::IsRunning() const { return model->State() == "run"; }
+float Control::Height() const { return headParent->position.y * object.scale.y; }
+Vec2 Control::Head() const { return Position() + Vec2{0, std::min(Height(), highestHead)}; }
 
-float Control::GapTo(const Control& other) const {
-    return std::abs(other.Position().x - Position().x) - HalfWidth() - other.HalfWidth();
-}
-
-void Control::LookAt(float x) { model->object.scale.x = x >= Position().x ? -1 : 1; }
-
-void Control::Flash() {
-    if (Time::now < _nextFlash) return;
-    _nextFlash = Time::now + flashPause;
-    model->PlayOnTop("hit");
-}
-
-void Control::Play(string_view state) {
-    _isAttacking = false;
+void Control::PlayAnimation(string_view state) {
+    attack->Interrupt();
     model->Play(state);
 }
 
 void Control::Stand() {
-    if (IsRunning() || model->State() == "stun") Play("idle");
+    if (model->State() == "run" || model->State() == "stun") PlayAnimation("idle");
 }
 
-void Control::Halt() {
-    isEnableControl = false;
-    if (!_isDead) Play("idle");
+void Control::SetActiveControl(bool isActive) {
+    isEnableControl = isActive;
+    if (isActive || IsDead() || !model) return;
+    PlayAnimation("idle");
+    if (move->dash) move->dash->StopDash();
 }
 
 void Control::StartStun(float stunTime) {
     if (IsStun() || !isEnableControl) return;
     _stunEnd = Time::now + stunTime;
-    Play("stun");
+    PlayAnimation("stun");
 }
 
 void Control::Update() {
@@ -82,44 +84,45 @@ void Control::Update() {
 
 void Control::Step() {
     if (IsBusy()) return;
-    if (!target || !target->IsLive()) target = FindTarget();
-    if (!target) return Stand();
-
-    bool isInReach = GapTo(*target) <= attackRange + (IsEngaged() ? slack : 0);
-    _engaged = isInReach ? target : nullptr;
-    if (!isInReach) return Approach();
+    if (!target || !target->IsLive()) {
+        Stand();
+        if (move->dash) move->dash->StopDash();
+        target = FindTarget();
+        if (!target || !isBoss) return;  // a boss loses no frame
+    }
+    if (!IsTargetInReach()) return Approach();
     Stand();
-    if (IsAttackDue()) StartAttack();
+    if (!IsAttackDue()) return;
+    move->LookAtTarget(*target);
+    attack->StartAttack();
 }
 
-// Along the road alone: everybody keeps his row.
-void Control::WalkTo(float x, float haste) {
-    LookAt(x);
-    float step = moveSpeed * stat->GetMoveSpeedRatio() * haste * Time::delta;
-    object.position.x += Facing() * std::clamp(step, 0.f, std::abs(x - Position().x));
-    Play("run");
+bool Control::IsTargetInReach() {
+    isTargetOnCollider = false;
+    bool mayTouch = std::abs(target->Position().x - Position().x) <= rayCast->radius + widestBody;
+    if (mayTouch) rayCast->UpdateRaycast();
+    return isTargetOnCollider;
 }
 
-void Control::StartAttack() {
-    constexpr float slowest = 0.1f;  // a swing must end, whatever slows it
-    LookAt(target->Position().x);
-    model->SetSpeed("AttackSpeed", std::max(stat->GetAttackSpeed(), slowest));
-    Play(attackType == AttackType::SWORD ? "Attack" : attackType == AttackType::BOW ? "Bow" : "Magic");
-    _isAttacking = true;
-    RestartAttackWait();
+void Control::OnDetectedHandler(const vector<Collider*>& colliders) {
+    isTargetOnCollider = target && std::ranges::count(colliders, &*target->body);
 }
 
-void Control::Strike() {
+void Control::Approach() {
+    move->MoveTarget(*target);
+    if (model->State() != "run") PlayAnimation("run");
+}
+
+void Control::OnAttackHandle() {
     if (!target) return;
-    if (attackType == AttackType::SWORD) target->stat->GetAttack(*this);
-    else ProjectileControl::Shoot(*this, *target);
+    if (attack->attackType == AttackType::SWORD) target->stat->GetAttack(*this);
+    else ProjectileManager::instance->SpawnProjectile(*this, *target);
 }
 
 void Control::Die() {
-    _isDead = true;
+    object.layer = Layer::Dead;
     isEnableControl = false;
-    target = nullptr;
-    body->SetOn(false);
+    ResetTarget();
     headParent->SetActive(false);
-    Play("death");
+    PlayAnimation("death");
 }

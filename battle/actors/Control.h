@@ -1,71 +1,76 @@
 #pragma once
+#include "battle/actors/Attack.h"
 #include "battle/actors/Control.layout.h"
-#include "tables/stages/Enemy.h"
+#include "battle/actors/Move.h"
+#include "battle/actors/Raycast.h"
 
+class Model;
 class Stat;
 
 ENUM(ControlType, Player, PlayerSoldier, Monster, PVPPlayer, PVPPlayerSoldier);
 
-// Anybody who fights. Each frame he decides for himself: find a target, walk until it is within reach, strike.
+inline Vec2 Direction(Vec2 way) { return way.Length() > 1e-5f ? way * (1 / way.Length()) : Vec2{}; }
+
+// Anybody who fights. Each frame he decides for himself: find a target, walk until it is in his circle, strike.
 class Control : public layout::Control {
 public:
-    using AttackType = Chart::Enemy::AttackType;
+    using AttackType = Attack::AttackType;
 
     ControlType controlType = ControlType::Monster;
     int controlID = 0;             // of his row in Enemy or Partner; the lord has 0
     bool isEnableControl = false;  // he takes part in the fight
+    bool isTargetOnCollider = false;
     bool isBoss = false;
-    Ref<Stat> stat;  // of whichever kind his layout brings
+    Ref<Stat> stat;
+    Ref<Attack> attack;
+    Ref<Move> move;
+    Ref<Model> model;
     Ref<Control> target;
 
-    AttackType attackType = AttackType::SWORD;
-    float attackRange = 1, attackWait = 0, moveSpeed = 1;
-
     Vec2 Position() const { return object.position; }  // of his feet
-    Vec2 Center() const;
+    Vec2 centerPivot() const { return Position() + Vec2{0, Height() / 2}; }
     Vec2 Head() const;
-    float Facing() const;  // 1 to the right, -1 to the left
-    float HalfWidth() const;
-    float GapTo(const Control& other) const;  // along the road, from edge to edge: what a range is measured by
-    bool IsRunning() const;
-    bool IsEngaged() const { return _engaged && _engaged == target; }  // his target is within reach
-    bool IsDead() const { return _isDead; }
+    float Facing() const { return modelParent->scale.x < 0 ? 1 : -1; }  // 1 is to the right
+    bool IsDead() const { return object.layer == Layer::Dead; }
     bool IsLive() const { return isEnableControl && IsActive(); }  // a target worth having
     bool IsOnLordsSide() const { return controlType <= ControlType::PlayerSoldier; }
     bool IsStun() const { return Time::now < _stunEnd; }
 
-    void StartStun(float stunTime);  // not while he is stunned
-    virtual void Flash();            // a blow has landed on him
-    void LookAt(float x);
-    void Halt();  // he stands until isEnableControl is set again
+    bool GetStun(double percent) const { return !IsStun() && Random::Range(0.f, 100.f) <= percent; }  // a roll
+    void StartStun(float stunTime);                                                                   // not twice
+    void PlayAnimation(string_view state);  // it ends a blow or a cast
+    void SetActiveControl(bool isActive);   // while it is off, he stands
+    void Halt() { SetActiveControl(false); }
+    void ResetTarget() { target = nullptr; }
 
 protected:
     virtual Control* FindTarget() = 0;
-    virtual void Wire() {}  // once
-    virtual void Step();    // each frame in which he takes part
-    virtual bool IsBusy() const { return IsStun() || _isAttacking; }
-    virtual void Approach() { WalkTo(target->Position().x); }
-    virtual void Strike();  // the moment of the blow
-    virtual void EndAttack() { _isAttacking = false; }
+    virtual void AddEvent() {}  // once
+    virtual void Step();        // each frame in which he takes part
+    virtual bool IsBusy() const { return IsStun() || attack->isAttacting; }
+    virtual bool IsAttackDue() const { return attack->IsAvaliableAttack(); }
+    virtual void Approach();
+    virtual void OnAttackHandle();  // the moment of the blow
+    virtual void OnAttackEndHandle() { attack->isAttacting = false; }
     virtual void Die();  // his health has reached 0
 
+    template <class Kind> Kind& AddModel() {
+        Kind& added = modelParent->Add<Kind>();
+        Adopt(added);
+        return added;
+    }
     void FitToModel();
     void Spawn();  // dressed, he stands up without a target
-    void Play(string_view state);
     void Stand();
-    void WalkTo(float x, float haste = 1);
-    bool IsAttackDue() const { return Time::now >= _nextAttack; }
-    void StartAttack();
-    void RestartAttackWait(float share = 1) { _nextAttack = Time::now + attackWait * share; }
-
-    bool _isAttacking = false;
 
 private:
     void Created() final;
-    void Update() final;
+    void Update() override;
+    void Adopt(Model& added);
+    void OnDetectedHandler(const vector<Collider*>& colliders);
+    bool IsTargetInReach();
+    float Height() const;
 
-    Ref<Bar> hpImageBar;
-    Ref<Control> _engaged;
-    bool _isDead = false;
-    double _stunEnd = 0, _nextAttack = 0, _nextFlash = 0;
+    Ref<Bar> hpBar;
+    double _stunEnd = 0;
 };

@@ -1,66 +1,69 @@
 #include "battle/actors/EnemyControl.h"
 
-#include "battle/actors/Crowd.h"
 #include "battle/actors/EnemyManager.h"
 #include "battle/actors/PlayerControl.h"
-#include "battle/models/Model.h"
+#include "battle/models/EnemyModel.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
-#include "battle/stats/Stat.h"
 #include "core/res/SoundManager.h"
-#include "records/profile/UserData.h"
 
 COMPONENT(EnemyControl);
 
 void EnemyControl::Bind(Binder& bind) {
     layout::EnemyControl::Bind(bind);
-    bind("isBoss", isBoss);
     bind("hasBar", _hasBar);
-    bind("mirrorsLord", _mirrorsLord);
+}
+
+void EnemyControl::Dress(const Chart::Enemy::Item& row, bool checkIsHorse) {
+    if (!enemyModel) {
+        if (row.ModelName == "EnemyPlayerModel") enemyModel = &AddModel<EnemyPlayerModel>();
+        else if (row.ModelName == "DG08Model") enemyModel = &AddModel<EnemyDG08Model>();
+        else enemyModel = &AddModel<EnemyModel>();
+        model->On("DeathEnd", {this, &EnemyControl::RemoveMonster});
+    }
+    enemyModel->InitModel(row, checkIsHorse);
+}
+
+void EnemyControl::CreateModel(int enemyID, bool checkIsHorse) {
+    const auto& row = *Chart::Enemy->GetItem(enemyID);
+    Dress(row, checkIsHorse);
+    SetEnemyInfo(row);
+}
+
+void EnemyControl::CreateBossModel(int enemyID) {
+    const auto& row = *Chart::Enemy->GetItem(enemyID);
+    Dress(row, false);
+    SetEnemyBoss(row);
+}
+
+void EnemyControl::SetEnemyInfo(const Chart::Enemy::Item& row) {
+    attack->attackType = row.AttackType;
+    attack->SetAttackWaitTime(row.AttackWaitTime);
+    move->moveSpeed = row.MoveSpeed;
+    rayCast->radius = row.AttackRange;
+}
+
+void EnemyControl::SetEnemyBoss(const Chart::Enemy::Item& row) {
+    SetEnemyInfo(row);
+    attack->CompleteAttackWait();
 }
 
 void EnemyControl::InitControl(const MonsterPlan& plan) {
-    const auto& row = *Chart::Enemy->GetItem(plan.enemyID);
-    controlID = row.EnemyID;
-    attackType = row.AttackType;
-    attackRange = row.AttackRange;
-    attackWait = plan.attackWait.value_or(row.AttackWaitTime);
-    moveSpeed = row.MoveSpeed;
+    CreateModel(plan.modelID.value_or(plan.enemyID), plan.rides);
+    controlID = plan.enemyID;
+    if (plan.attackWait) attack->SetAttackWaitTime(*plan.attackWait);
+    attack->InitAttackWait();
     _walks = plan.walks;
     object.scale = object.scale * plan.scale;
-
-    if (_mirrorsLord) {
-        model->ChangeModelByRankNum(UserData->Rank);
-        model->ChangeModelByHorse(UserData->HorseRank);
-        model->tint = Model::shade;
-    } else {
-        model->ShowEnemy(row.EnemyID);
-    }
-    model->On("DeathEnd", {this, [this] { EnemyManager::instance->RemoveMonster(*this); }});
-    if (isBoss) stat->AttackSpeed = row.AttackSpeed;
-    stat->SetStat(plan.attack, plan.hp);
     Spawn();
-    headParent->SetActive(_hasBar);
+    enemyModel->ToggleSortFront(true);
+    ToggleHpBar(true);
     isEnableControl = true;
-}
 
-Routine EnemyControl::MakeEntrance() {
-    constexpr float aboveTheView = 7;
-    StageManager::instance->OnFoeName(Chart::Enemy->GetItem(controlID)->EnemyName);
-    isEnableControl = model->hasShadow = false;
-    model->object.position.y = aboveTheView;
-    co_await Tween::Move(model->object, {}, 0.35f, {.ease = Ease::InQuad, .delay = 0.3f});
-    model->hasShadow = true;
-    ShakeTheGround("BossLanding");
-    Play("skill");
-}
-
-void EnemyControl::ShakeTheGround(string_view effect) const {
-    StageManager::instance->field->Show(effect, Position());
-    StageManager::instance->cameraManager->ShakeCamera(0.25f, 0.3f);
-    SoundManager::instance->PlaySound("BossSound");
+    object.alpha = 0;  // a wide screen shows where it appears
+    Tween::Fade(object, 1, 0.25f);
 }
 
 Control* EnemyControl::FindTarget() {
@@ -69,21 +72,28 @@ Control* EnemyControl::FindTarget() {
 }
 
 void EnemyControl::Approach() {
-    LookAt(target->Position().x);
-    if (_walks && !Crowd::IsBlocked(*this, EnemyManager::instance->Targets())) Control::Approach();
+    if (_walks) Control::Approach();
     else Stand();
 }
 
-void EnemyControl::Strike() {
-    if (attackType == AttackType::SWORD && model->IsRiding())
-        StageManager::instance->field->Show("MonsterAttackEffect", Center()).scale.x = Facing();
-    Control::Strike();
+void EnemyControl::OnAttackHandle() {
+    if (attack->attackType == AttackType::SWORD && model->IsRiding())
+        StageManager::instance->field->Show("MonsterAttackEffect", centerPivot()).scale.x = Facing();
+    Control::OnAttackHandle();
 }
 
 void EnemyControl::Die() {
     Control::Die();
-    model->order = -1;  // behind the living
+    enemyModel->ToggleSortFront(false);
     StageManager& stage = *StageManager::instance;
-    if (stage.Rules().IsSingleCombat()) ShakeTheGround("BossFall");
+    if (!_hasBar) {
+        stage.field->Show("BossFall", Position());
+        stage.cameraManager->ShakeCamera(0.25f, 0.3f);
+        SoundManager::instance->PlaySound("BossSound");
+    }
     if (stage.IsFighting()) stage.Rules().OnKill(*this);
+}
+
+void EnemyControl::RemoveMonster() {
+    if (!isBoss) EnemyManager::instance->RemoveMonster(*this);
 }

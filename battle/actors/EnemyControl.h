@@ -1,21 +1,33 @@
 #pragma once
 #include "battle/actors/EnemyControl.layout.h"
 
+class EnemyModel;
 struct MonsterPlan;
 
-// A monster or a boss. It goes for the lord alone.
+// A monster. It goes for the lord alone.
 class EnemyControl : public layout::EnemyControl {
 public:
-    void InitControl(const MonsterPlan& plan);
-    Routine MakeEntrance();  // he comes down on his place and roars, but does not fight yet
+    Ref<EnemyModel> enemyModel;
+
+    // Its look, range, speed and wait, from a row of the Enemy table.
+    virtual void CreateModel(int enemyID, bool checkIsHorse);
+    void CreateBossModel(int enemyID);  // on foot, and ready to strike
+    void SetEnemyInfo(const Chart::Enemy::Item& row);
+    void SetEnemyBoss(const Chart::Enemy::Item& row);
+
+    void InitControl(const MonsterPlan& plan);  // it is dressed, and fights; its numbers are the spawner's
+    void ToggleHpBar(bool isOn) { headParent->SetActive(isOn && _hasBar); }
+
+protected:
+    void Bind(Binder& bind) override;
+    void Dress(const Chart::Enemy::Item& row, bool checkIsHorse);
 
 private:
-    void Bind(Binder& bind) override;
     Control* FindTarget() override;
     void Approach() override;
-    void Strike() override;
+    void OnAttackHandle() override;
     void Die() override;
-    void ShakeTheGround(string_view effect) const;
+    void RemoveMonster();
 
-    bool _walks = true, _hasBar = true, _mirrorsLord = false;
+    bool _walks = true, _hasBar = true;
 };

@@ -1,29 +1,34 @@
 #include "battle/actors/EnemyManager.h"
 
-#include "battle/actors/Crowd.h"
+#include <ranges>
+
 #include "battle/actors/EnemyControl.h"
 #include "battle/actors/PlayerControl.h"
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
+#include "battle/stats/Buff.h"
+#include "battle/stats/Stat.h"
 
 COMPONENT(EnemyManager);
 
 constexpr float refillSeconds = 0.2f;
+constexpr float yMinPos = BackgroundScrolling::frontRow, yMaxPos = BackgroundScrolling::backRow;
 
 static float Distance(const Control& from, const Control& to) { return (to.Position() - from.Position()).Length(); }
+static Control* IfLive(Control* fighter) { return fighter && fighter->IsLive() ? fighter : nullptr; }
 
-void EnemyManager::Update() { Crowd::KeepApart(Targets()); }
-
-Object& EnemyManager::PresentChampion() {
-    EnemyControl& champion = SpawnMonster(StageManager::instance->Rules().NextMonster(nowTotalSpawnCount++));
-    champion.MakeEntrance();
-    return champion.object;
+static Vec2 PlaceOf(MonsterPlan::Spot spot) {
+    float lordX = StageManager::instance->PlayerControl->Position().x;
+    if (spot == MonsterPlan::Spot::Boss) return {lordX + 6, Battlefield::lordsPlace.y};
+    float y = Random::Range(yMinPos, yMaxPos);
+    return {spot == MonsterPlan::Spot::Anywhere ? Random::Range(-6.f, 6.f) : lordX + 10.5f, y};
 }
 
+auto EnemyManager::Living() const { return monsterList | std::views::filter(IfLive); }
+
 void EnemyManager::StartSpawnMonster() {
-    for (EnemyControl* monster : monsterList) monster->isEnableControl = !monster->IsDead();
     if (!_spawning.IsRunning()) _spawning = KeepSpawning();
 }
 
@@ -37,28 +42,20 @@ Routine EnemyManager::KeepSpawning() {
 void EnemyManager::Refill() {
     const StageRules& rules = StageManager::instance->Rules();
     int wanted = rules.MonsterCount();
-    int missing = wanted - (rules.Refills() ? int(Targets().size()) : nowTotalSpawnCount);
+    int missing = wanted - (rules.Refills() ? int(std::ranges::distance(Living())) : nowTotalSpawnCount);
     int room = 2 * wanted - int(monsterList.size());  // the dying count too
     for (int i = 0; i < std::min(missing, room); ++i) SpawnMonster(rules.NextMonster(nowTotalSpawnCount++));
 }
 
-Vec2 EnemyManager::PlaceFor(const MonsterPlan& plan) const {
-    Vec2 lord = StageManager::instance->PlayerControl->Position();
-    if (plan.spot == MonsterPlan::Spot::Boss) return lord + Vec2{6, 0};
-    Vec2 place{lord.x + 10.5f, Random::Range(Backdrop::frontRow, Backdrop::backRow)};
-    if (plan.spot == MonsterPlan::Spot::Anywhere) place.x = Random::Range(-6.f, 6.f);
-    else
-        for (Control* monster : Targets()) place.x = std::max(place.x, monster->Position().x + 0.8f);  // in a column
-    return place;
-}
-
 EnemyControl& EnemyManager::SpawnMonster(const MonsterPlan& plan) {
-    const string& layout = Chart::Enemy->GetItem(plan.enemyID)->ControlName;
-    Ref<EnemyControl> monster = Make(layout, StageManager::instance->field->fighters).Get<EnemyControl>();
-    monster->object.position = Vec3(PlaceFor(plan));
-    monsterList.push_back(monster);
-    monster->InitControl(plan);
-    return *monster;
+    string_view layout = plan.controlName.empty() ? Chart::Enemy->GetItem(plan.enemyID)->ControlName : plan.controlName;
+    EnemyControl& monster = *Make(layout, StageManager::instance->field->fighters).Get<EnemyControl>();
+    monster.object.position = Vec3(PlaceOf(plan.spot));
+    monsterList.push_back(&monster);
+    monster.InitControl(plan);
+    OnEnemySpawn(monster);
+    monster.stat->SetStat(plan.attack, plan.hp);
+    return monster;
 }
 
 void EnemyManager::OffActiveAllMonster() {
@@ -76,29 +73,38 @@ void EnemyManager::ResetManager() {
     nowTotalSpawnCount = 0;
 }
 
+void EnemyManager::AddBuff(string_view buffName, float buffValue, float duration) {
+    for (EnemyControl* monster : monsterList) monster->buff->AddBuff(buffName, buffValue, duration);
+}
+
+void EnemyManager::RemoveBuff(string_view buffName) {
+    for (EnemyControl* monster : monsterList) monster->buff->RemoveBuff(buffName);
+}
+
 vector<Control*> EnemyManager::Targets() const {
     vector<Control*> living;
-    if (opponent && opponent->IsLive()) living.push_back(opponent);
-    for (EnemyControl* monster : monsterList)
-        if (monster->IsLive()) living.push_back(monster);
+    if (IfLive(opponent)) living.push_back(opponent);
+    for (EnemyControl* monster : Living()) living.push_back(monster);
     return living;
 }
 
-vector<Control*> EnemyManager::FoesOf(const Control& from) const {
-    if (from.IsOnLordsSide()) return Targets();
-    Control* lord = StageManager::instance->PlayerControl;
-    return lord->IsLive() ? vector{lord} : vector<Control*>();
+std::optional<Control*> EnemyManager::RivalOf(const Control& from) const {
+    if (!from.IsOnLordsSide()) return IfLive(StageManager::instance->PlayerControl);
+    if (opponent && opponent->IsActive()) return IfLive(opponent);
+    return {};
 }
 
 Control* EnemyManager::FindNearMonster(const Control& from) const {
-    for (Control* monster : FoesOf(from))
+    if (auto rival = RivalOf(from)) return *rival;
+    for (EnemyControl* monster : Living())
         if (monster->Position().x < from.Position().x) return monster;
     return FindNearMonster(from, -1, INFINITY);
 }
 
 Control* EnemyManager::FindNearMonster(const Control& from, float minLen, float maxLen) const {
+    if (auto rival = RivalOf(from)) return *rival;
     Control* nearest = nullptr;
-    for (Control* monster : FoesOf(from))
+    for (EnemyControl* monster : Living())
         if (float distance = Distance(from, *monster); minLen < distance && distance < maxLen) {
             nearest = monster;
             maxLen = distance;
@@ -106,14 +112,31 @@ Control* EnemyManager::FindNearMonster(const Control& from, float minLen, float 
     return nearest;
 }
 
-vector<Control*> EnemyManager::FindNearMonsters(const Control& from, int count) const {
-    vector<Control*> nearest = FoesOf(from);
-    std::ranges::sort(nearest, {}, [&](const Control* monster) { return Distance(from, *monster); });
-    nearest.resize(std::min(nearest.size(), size_t(std::max(count, 0))));
-    return nearest;
+Control* EnemyManager::FindNearParterMonster(const Control& from) const {
+    if (auto rival = RivalOf(from)) return *rival;
+    for (int count = int(monsterList.size()), left = count; left > 0; --left)
+        if (Control* drawn = IfLive(monsterList[size_t(Random::Range(0, count))])) return drawn;
+    return nullptr;
+}
+
+Control* EnemyManager::FindNearMonsterXPos() const {
+    if (auto rival = RivalOf(*StageManager::instance->PlayerControl)) return *rival;
+    vector<Control*> living = Targets();
+    return living.empty() ? nullptr : std::ranges::max(living, {}, [](Control* one) { return one->Position().x; });
 }
 
 Control* EnemyManager::FindMonster(const Control& from) const {
-    vector<Control*> living = FoesOf(from);
+    if (auto rival = RivalOf(from)) return *rival;
+    vector<Control*> living = Targets();
     return living.empty() ? nullptr : living[size_t(Random::Range(0, int(living.size())))];
+}
+
+vector<Control*> EnemyManager::FindNearMonsters(const Control& from, int count) const {
+    vector<Control*> nearest;
+    if (from.IsOnLordsSide())
+        for (EnemyControl* monster : Living()) nearest.push_back(monster);
+    else if (Control* lord = *RivalOf(from)) nearest.push_back(lord);
+    std::ranges::sort(nearest, {}, [&](const Control* monster) { return Distance(from, *monster); });
+    nearest.resize(std::min(nearest.size(), size_t(std::max(count, 0))));
+    return nearest;
 }

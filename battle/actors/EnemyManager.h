@@ -7,30 +7,37 @@ struct MonsterPlan;
 // The monsters on the field: keeps up their number, and tells whom to strike.
 class EnemyManager : public Singleton<EnemyManager> {
 public:
+    Event<Control&> OnEnemySpawn;        // before it has its numbers
     Event<> HandleNormalEnemyDieAction;  // a kill while farming
     Ref<Control> opponent;               // the lord of the other side, in a duel
 
-    Object& PresentChampion();  // ahead of a single combat
     void StartSpawnMonster();
     void StopSpawnMonster() { _spawning.Stop(); }
     EnemyControl& SpawnMonster(const MonsterPlan& plan);
+    bool GetIsNoSpawnMonster() const { return monsterList.empty(); }
     void OffActiveAllMonster();
     void RemoveMonster(EnemyControl& monster);
     void ResetManager();
 
-    vector<Control*> Targets() const;                    // the living
-    vector<Control*> FoesOf(const Control& from) const;  // those, or for the other side the player's lord
+    void AddBuff(string_view buffName, float buffValue, float duration);  // one of that name is renewed
+    void RemoveBuff(string_view buffName);
 
+    vector<Control*> Targets() const;  // the living, and the opponent
+
+    // In a duel each of these answers the lord of the other side.
     Control* FindNearMonster(const Control& from) const;  // one behind him comes first
     Control* FindNearMonster(const Control& from, float minLen, float maxLen) const;
-    vector<Control*> FindNearMonsters(const Control& from, int count) const;
-    Control* FindMonster(const Control& from) const;  // any
+    Control* FindNearParterMonster(const Control& from) const;  // by lot, which may fall on the dying alone
+    Control* FindNearMonsterXPos() const;                       // the one farthest to the right
+    Control* FindMonster(const Control& from) const;            // any
+
+    vector<Control*> FindNearMonsters(const Control& from, int count) const;  // for the opponent, the player's lord
 
 private:
-    void Update() override;
     Routine KeepSpawning();
     void Refill();
-    Vec2 PlaceFor(const MonsterPlan& plan) const;
+    std::optional<Control*> RivalOf(const Control& from) const;
+    auto Living() const;
 
     vector<Ref<EnemyControl>> monsterList;  // the dying too
     int nowTotalSpawnCount = 0;

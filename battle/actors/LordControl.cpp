@@ -1,7 +1,9 @@
 #include "battle/actors/LordControl.h"
 
 #include "battle/actors/EnemyManager.h"
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
+#include "battle/skills/PlayerSkillUseCheck.h"
+#include "battle/skills/SkillSet.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stats/Stat.h"
 #include "core/res/SoundManager.h"
@@ -9,24 +11,33 @@
 
 COMPONENT(LordControl);
 
-constexpr Color furious = Color::Hex(0xFFA898), wounded = Color::Hex(0xFF8070);
 constexpr Vec2 fromSaddle{0.6f, 0.3f};  // a rider's slash must clear his horse
 
-void LordControl::Wire() {
-    attackRange = 0.85f;
-    moveSpeed = 3;
-    model->On("skill", {this, [this] { std::exchange(_release, nullptr)(); }});
+void LordControl::AddEvent() {
+    move->moveSpeed = 3;
+    playerModel = &AddModel<PlayerModel>();
+    model->order = Model::livingOrder;
+    model->On("skill", {this, &LordControl::OnSkillHandle});
+    model->On("skillEnd", {this, &LordControl::OnSkillEndHandle});
     model->On("DeathEnd", {StageManager::instance, &StageManager::RestartNormalStage});
 }
 
-void LordControl::Dress() {
-    model->InitModel();
+void LordControl::Attach(SkillSet& skills, PlayerSkillUseCheck& useCheck) {
+    _useCheck = &useCheck;
+    useCheck.OnUsedSkill += {this, &LordControl::HandleOnUseSkill};
+    _skills = &skills;
+    skills.Attach(*this);
+}
+
+void LordControl::ChagnePlayerModel() {
+    playerModel->InitModel();
     FitToModel();
 }
 
 void LordControl::StartStage() {
-    Dress();
-    LookAt(IsOnLordsSide() ? INFINITY : -INFINITY);
+    ChagnePlayerModel();
+    move->Face(IsOnLordsSide() ? 1 : -1);
+    attack->InitAttackWait();
     stat->Init();
     Spawn();
     OnStartStage();
@@ -37,49 +48,52 @@ Control* LordControl::FindTarget() { return EnemyManager::instance->FindNearMons
 
 void LordControl::Approach() {
     target = FindTarget();  // another may have come nearer
-    Control::Approach();
+    if (target) Control::Approach();
 }
 
-void LordControl::Strike() {
-    if (!target) return;
-    Particles& slash = _isPoweredUp ? *rangeAttackParticle : *NormalAttackParticle;
-    slash.object.scale.x = Facing();
-    slash.object.position = model->IsRiding() ? Vec3(Facing() * fromSaddle.x, fromSaddle.y) : Vec3();
-    slash.Play();
-    SoundManager::instance->PlaySound("SwordSound");
-    Control::Strike();
+void LordControl::OnAttackHandle() {
+    if (!target || attack->attackType == AttackType::MAGIC) return;
+    if (attack->attackType == AttackType::SWORD) {
+        Particles& slash = playerModel->isPowerUp ? *rangeAttackParticle : *NormalAttackParticle;
+        slash.object.scale.x = Facing();
+        slash.object.position = model->IsRiding() ? Vec3(Facing() * fromSaddle.x, fromSaddle.y) : Vec3();
+        slash.Play();
+        SoundManager::instance->PlaySound("SwordSound");
+    }
+    Control::OnAttackHandle();
 }
 
-bool LordControl::IsCasting() const { return model->State().starts_with("skill"); }
+PlayerSkill& LordControl::SkillIn(int skillIndex) const { return _skills->playerSkills.at(skillIndex); }
 
-bool LordControl::Cast(float range, bool isGrand, Action<> release) {
-    Control* foe = CanCast() ? EnemyManager::instance->FindNearMonster(*this, 0, range) : nullptr;
-    if (!foe) return false;
-    target = foe;
-    LookAt(foe->Position().x);
-    _release = std::move(release);
-    Play(isGrand ? "skill" : "skillIdle");
-    return true;
+Control* LordControl::FindSkillTarget(float minLen, float maxLen) const {
+    return EnemyManager::instance->FindNearMonster(*this, minLen, maxLen);
 }
 
-// He is struck all the time, so he does not flinch; in his rage he does not even notice.
-void LordControl::Flash() {
-    if (_isPoweredUp) return;
-    _reddening.Stop();
-    _reddening = Redden();
+bool LordControl::CheckAvailableUseSkill(int skillIndex) {
+    PlayerSkill& skill = SkillIn(skillIndex);
+    Control* foe = skill.CheckAvailableUseSkill() ? FindSkillTarget(0, skill.skillChartItem()->SkillRange) : nullptr;
+    if (foe) target = foe;
+    return foe;
 }
 
-Routine LordControl::Redden() {
-    model->tint = _tint * wounded;
-    co_await Seconds(0.1);
-    model->tint = _tint;
+bool LordControl::UseSkill(int skillIndex) {
+    if (!IsLive() || attack->isUseSkill || !CheckAvailableUseSkill(skillIndex)) return false;
+    move->LookAtTarget(*target);
+    return attack->Attack_Skill(skillIndex);
+}
+
+void LordControl::HandleOnUseSkill(int skillIndex, bool) {
+    if (UseSkill(skillIndex)) _useCheck->UsedSkill(skillIndex);
+}
+
+void LordControl::OnSkillHandle() {
+    if (attack->NowSkillIndex >= 0) SkillIn(attack->NowSkillIndex).SpawnSkillElement();
 }
 
 void LordControl::SetPowerUp(bool isOn) {
-    _reddening.Stop();
-    _isPoweredUp = isOn;
-    model->tint = isOn ? _tint * furious : _tint;
-    isOn ? _powerAura->Play() : _powerAura->Stop();
+    playerModel->isPowerUp = isOn;
+    playerModel->ChangeNormalColor();
+    isOn ? _powerUpParticleSystem->Play() : _powerUpParticleSystem->Stop();
 }
 
 void LordControl::Die() {

@@ -1,36 +1,43 @@
 #pragma once
 #include "battle/actors/LordControl.layout.h"
 
+class PlayerModel;
+class PlayerSkill;
+class PlayerSkillUseCheck;
+class SkillSet;
+
 // The lord of a side: he strikes, casts and rages, and his fall ends the fight.
 class LordControl : public layout::LordControl {
 public:
     Event<> OnStartStage;  // he stands anew, with full health
     Event<bool&> OnDying;  // whoever gives him health back says so
     Event<> OnDied;
+    Ref<PlayerModel> playerModel;
 
     virtual void StartStage();
-    bool CanCast() const { return IsLive() && !IsCasting(); }  // a cast cuts a blow short
-    // False when no foe is within the range. Else he turns to the nearest, and `release` comes at the clip's height.
-    bool Cast(float range, bool isGrand, Action<> release);
-    void Flash() override;
     virtual void SetPowerUp(bool isOn);  // its look: aura, tint and slash
+    void ChagnePlayerModel();
+
+    PlayerSkill& SkillIn(int skillIndex) const;
+    bool UseSkill(int skillIndex);                // whether he has begun to cast it
+    bool CheckAvailableUseSkill(int skillIndex);  // a yes makes the foe that it needs his target
+    Control* FindSkillTarget(float minLen, float maxLen) const;
 
 protected:
-    void Wire() override;
-    void Dress();
-
-    Color _tint = White;  // while he is calm
+    void AddEvent() override;
+    void Attach(SkillSet& skills, PlayerSkillUseCheck& useCheck);
 
 private:
     Control* FindTarget() override;
+    bool IsBusy() const override { return attack->isAttacting || attack->isUseSkill; }  // a stun does not hold him
+    bool IsAttackDue() const override { return true; }
     void Approach() override;
-    void Strike() override;
+    void OnAttackHandle() override;
+    void HandleOnUseSkill(int skillIndex, bool isAuto);
+    void OnSkillHandle();
+    void OnSkillEndHandle() { attack->Interrupt(); }
     void Die() override;
-    bool IsBusy() const override { return _isAttacking || IsCasting(); }
-    bool IsCasting() const;
-    Routine Redden();
 
-    Action<> _release;
-    Routine _reddening;
-    bool _isPoweredUp = false;
+    Ref<SkillSet> _skills;
+    Ref<PlayerSkillUseCheck> _useCheck;
 };

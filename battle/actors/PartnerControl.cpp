@@ -1,90 +1,72 @@
 #include "battle/actors/PartnerControl.h"
 
 #include "battle/actors/EnemyManager.h"
-#include "battle/backdrop/Backdrop.h"
-#include "battle/models/Model.h"
+#include "battle/models/PartnerModel.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stats/LordStat.h"
 #include "battle/stats/PartnerStat.h"
+#include "records/partner/UserPartner.h"
+#include "tables/partners/Partner.h"
 
 COMPONENT(PartnerControl);
 
-// A bar that is nearly always full would only cover the face behind it.
-void PartnerControl::Wire() {
+void PartnerControl::AddEvent() {
+    partnerModel = &AddModel<PartnerModel>();
+    // A bar that is nearly always full would only cover the face behind it.
     stat->OnHpChange += {this, [this] { headParent->alpha = stat->HpRatio() < 1 ? 1 : 0; }};
 }
 
-void PartnerControl::SetPartnerInfo(const Chart::Partner::Item& row, Control& lord) {
-    _lord = &lord;
+bool PartnerControl::SetPartnerInfo(int partnerID, Control& lord) {
+    return (!lord.IsOnLordsSide() || UserPartner->GetItem(partnerID)) && SetUp(partnerID, lord);
+}
+
+bool PartnerControl::SetHelperPartnerInfo(int partnerID, Control& lord) {
+    if (!SetUp(partnerID, lord)) return false;
+    if (!std::exchange(isHelper, true)) SpendHelperTime();
+    return true;
+}
+
+bool PartnerControl::SetUp(int partnerID, Control& lord) {
+    auto row = Chart::Partner->GetItem(partnerID);
+    if (!row) return false;
     object.Get<PartnerStat>()->lord = lord.stat->Leader();
     controlType = lord.IsOnLordsSide() ? ControlType::PlayerSoldier : ControlType::PVPPlayerSoldier;
-    controlID = row.PartnerID;
-    attackType = row.AttackType == "Bow"     ? AttackType::BOW
-                 : row.AttackType == "Magic" ? AttackType::MAGIC
-                                             : AttackType::SWORD;
-    attackRange = row.AttackRange;
-    attackWait = row.AttackDelay;
-    moveSpeed = row.MoveSpeed;
-    model->ShowPartner(row.PartnerID);
+    controlID = partnerID;
+    attack->attackType = row->AttackType == "Bow"     ? AttackType::BOW
+                         : row->AttackType == "Magic" ? AttackType::MAGIC
+                                                      : AttackType::SWORD;
+    rayCast->radius = attack->attackRange = row->AttackRange;
+    attack->SetAttackWaitTime(row->AttackDelay);
+    attack->StartAttackWait();
+    move->moveSpeed = row->MoveSpeed;
+    move->Face(IsOnLordsSide() ? 1 : -1);
+    partnerModel->InitModel(partnerID);
     stat->Init();
     Spawn();
-    RestartAttackWait();
+    return true;
 }
 
-void PartnerControl::LineUp(vector<PartnerControl*> line) {
-    std::ranges::sort(line, {},
-                      [](const Control* partner) { return std::pair(partner->attackRange, partner->controlID); });
-    constexpr float first = 0.8f, widest = 1.15f, room = 5.5f;  // a full line closes up to stay in view
-    float between = std::min(widest, room / float(line.size()));
-    for (size_t rank = 0; rank < line.size(); ++rank)
-        line[rank]->TakePost(first + between * float(rank), rank % 2 ? Backdrop::frontRow : Backdrop::backRow);
-}
-
-void PartnerControl::TakePost(float behind, float row) {
-    _behind = behind;
-    object.position = {PostX(), row};
-    LookAt(_lord->Position().x);
-}
-
-float PartnerControl::PostX() const {
-    return _lord->Position().x + (IsOnLordsSide() ? -1.f : 1.f) * (_lord->HalfWidth() + _behind);
-}
-
-bool PartnerControl::CanReach(const Control& foe) const {
-    return _lord->GapTo(foe) <= _lord->attackRange + attackRange;
-}
-
-Control* PartnerControl::FindTarget() {
-    vector<Control*> foes = EnemyManager::instance->FoesOf(*this);
-    std::erase_if(foes, [this](const Control* foe) { return !CanReach(*foe); });
-    return foes.empty() ? nullptr : foes[size_t(Random::Range(0, int(foes.size())))];
-}
-
-void PartnerControl::Step() {
-    if (IsBusy()) return;
-    if (IsAttackDue()) {
-        if (!target || !target->IsLive() || !CanReach(*target)) target = FindTarget();
-        if (target) return StartAttack();
+Routine PartnerControl::SpendHelperTime() {
+    for (;;) {
+        co_await NextFrame();
+        UserPartner->RemoveHelperTime(Time::delta);
     }
-    float gap = std::abs(PostX() - Position().x);
-    if (gap > (IsRunning() ? 0.01f : 0.4f)) return WalkTo(PostX(), 1 + gap);  // he hurries when he lags
-    LookAt(_lord->Position().x);
-    Stand();
 }
+
+Control* PartnerControl::FindTarget() { return EnemyManager::instance->FindNearParterMonster(*this); }
 
 // Blade and spell land at once: what flies to the foe only shows whose blow it was.
-void PartnerControl::Strike() {
-    if (attackType == AttackType::BOW) return Control::Strike();
-    if (!target) return;
-    Object& trace =
-        StageManager::instance->field->Show(attackType == AttackType::SWORD ? "SwordWave" : "SpellBolt", Center());
+void PartnerControl::OnAttackHandle() {
+    if (attack->attackType == AttackType::BOW) return Control::OnAttackHandle();
+    if (!target || (target->Position() - Position()).Length() > std::sqrt(3.f) * attack->attackRange) return;
+    bool isBlade = attack->attackType == AttackType::SWORD;
+    Object& trace = StageManager::instance->field->Show(isBlade ? "SwordWave" : "SpellBolt", centerPivot());
     trace.scale.x = Facing();
-    Tween::Move(trace, Vec3(target->Center()), 0.1f);
+    Tween::Move(trace, Vec3(target->centerPivot()), 0.1f);
     target->stat->GetAttack(*this);
 }
 
-void PartnerControl::EndAttack() {
-    Control::EndAttack();
-    RestartAttackWait(Random::Range(0.8f, 1.2f));  // in step, their numbers would cover each other
+void PartnerControl::OnAttackEndHandle() {
+    if (std::exchange(attack->isAttacting, false)) attack->StartAttackWait();
 }

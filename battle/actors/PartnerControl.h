@@ -1,24 +1,23 @@
 #pragma once
 #include "battle/actors/PartnerControl.layout.h"
-#include "tables/partners/Partner.h"
 
-// An officer. He keeps his post behind his lord, and his range counts from the front, where the lord's own ends.
-// He picks any foe within it, and rests after each blow.
+class PartnerModel;
+
+// An officer. He picks any monster, walks until it is within his range, and rests after each blow.
 class PartnerControl : public layout::PartnerControl {
 public:
-    void SetPartnerInfo(const Chart::Partner::Item& row, Control& lord);
-    static void LineUp(vector<PartnerControl*> line);  // blades before spells before bows
+    Ref<PartnerModel> partnerModel;
+    bool isHelper = false;  // he spends the player's helper time
+
+    // False for one without a row, or of the player's side and not owned: he must not stay on the field.
+    bool SetPartnerInfo(int partnerID, Control& lord);
+    bool SetHelperPartnerInfo(int partnerID, Control& lord);  // owned or not
 
 private:
-    void Wire() override;
+    bool SetUp(int partnerID, Control& lord);
+    void AddEvent() override;
+    Routine SpendHelperTime();
     Control* FindTarget() override;
-    void Step() override;
-    void Strike() override;
-    void EndAttack() override;
-    void TakePost(float behind, float row);
-    bool CanReach(const Control& foe) const;
-    float PostX() const;
-
-    Ref<Control> _lord;
-    float _behind = 0;
+    void OnAttackHandle() override;
+    void OnAttackEndHandle() override;
 };

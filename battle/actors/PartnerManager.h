@@ -1,30 +1,21 @@
 #pragma once
+#include "battle/actors/PartnerSide.h"
 #include "core/defs/Define.h"
 
-class PartnerControl;
-
-// The partners on the field, by their slots. Without a field it places nobody.
-class PartnerManager : public Singleton<PartnerManager> {
+// The player's officers.
+class PartnerManager : public Singleton<PartnerManager, PartnerSide> {
 public:
-    void StartSpawnAllPartner();
-    void StartSpawnDungeonPartner(Define::PartnerCountryType country);
-    void StartSpawnHelperParnter();     // while his time lasts; he joins no country's own line-up
-    void ReSpawnPartner(int batchNum);  // whoever holds that slot now
-    void RemovePartner(int batchNum);
-    void RemovePartnerNum(int partnerID);
-    void ResetManager();
-    void StartAllPartner();
-    void StopAllPartner();
+    Ref<Object> HelpPartnerObj;  // a helper that somebody has put on the field
 
-    vector<PartnerControl*> Partners() const;
-    static int HelperID();  // the last officer of the table who holds no slot
+    void StartSpawnAllPartner() override;
+    void StartSpawnDungeonPartner(Define::PartnerCountryType country);
+    void StartSpawnPVPPartner();     // those of the snapshot
+    void StartSpawnHelperParnter();  // it only takes HelpPartnerObj away
+
+    Vec2 GetPosition(int batchNum) const override;
+    Vec2 GetPVPPosition(int batchNum) const { return PositionIn(spawnPVPPositions, batchNum); }
 
 private:
-    static constexpr int helperSlot = -1;
-
-    void Update() override;
-    void Place(int partnerID, int slot);
-
-    Map<int, Ref<PartnerControl>> partnerDict;
-    bool _takesHelper = false;
+    LineUp Deployed() const override;
+    Control* Lord() const override;
 };

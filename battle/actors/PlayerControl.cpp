@@ -2,9 +2,9 @@
 
 #include "battle/models/InteligentFX.h"
 #include "battle/skills/PlayerSkillManager.h"
+#include "battle/skills/PlayerSkillUseCheck.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
-#include "battle/stage/StageRules.h"
 #include "battle/stats/PlayerStat.h"
 #include "core/ui/UIManager.h"
 #include "records/profile/UserData.h"
@@ -13,15 +13,15 @@ COMPONENT(PlayerControl);
 
 constexpr float recoverySeconds = 5;
 
-void PlayerControl::Wire() {
-    LordControl::Wire();
+void PlayerControl::AddEvent() {
+    LordControl::AddEvent();
     controlType = ControlType::Player;
     OnDied += {this, &PlayerControl::Fall};
-    Above::ChangeWeaponModel += {this, &PlayerControl::Dress};
-    Above::ChangeModelByRankNum += {this, &PlayerControl::Dress};
+    Above::ChangeWeaponModel += {this, &PlayerControl::ChagnePlayerModel};
+    Above::ChangeModelByRankNum += {this, &PlayerControl::ChagnePlayerModel};
     Above::SetInteligentFX += {this, &PlayerControl::SetInteligentFX};
-    UserData->HandleHorseRankChange += {this, &PlayerControl::Dress};
-    PlayerSkillManager::instance->Attach(*this);
+    UserData->HandleHorseRankChange += {this, &PlayerControl::ChagnePlayerModel};
+    Attach(*PlayerSkillManager::instance, *playerSkillUseCheck);
 }
 
 void PlayerControl::SetInteligentFX() { _inteligentFX->SetParticleFX(IsDead() ? 0 : UserData->BookRank); }
@@ -30,32 +30,23 @@ void PlayerControl::StartStage() {
     LordControl::StartStage();
     SetInteligentFX();
     _recovery.Stop();
-    _recovery = RecoverHp();
+    _recovery = HpRecovery();
 }
 
-Routine PlayerControl::RecoverHp() {
+Routine PlayerControl::HpRecovery() {
     for (;;) {
+        co_await Until([this] { return IsLive(); });
+        float share = playerStat->RecoverHp;
         co_await Seconds(recoverySeconds);
-        if (IsLive()) stat->SetHp(stat->Hp() + stat->MaxHp() * playerStat->RecoverHp);
+        if (stat->Hp() > 0) stat->SetHp(stat->Hp() + stat->MaxHp() * share);
+        else LogDebug("만피");
     }
 }
 
 void PlayerControl::Step() {
     Control::Step();
-    if (target && target != _shownFoe) ShowFoe();
+    _foeBar.Follow(target);
 }
-
-void PlayerControl::ShowFoe() {
-    if (_shownFoe) _shownFoe->stat->OnHpChange -= this;
-    _shownFoe = target;
-    bool isMonster = target->controlType == ControlType::Monster;
-    StageManager::instance->OnFoeName(isMonster ? Chart::Enemy->GetItem(target->controlID)->EnemyName : "나의 그림자");
-    if (StageManager::instance->Rules().IsDamageRace()) return;
-    target->stat->OnHpChange += {this, &PlayerControl::ShowFoeHp};
-    ShowFoeHp();
-}
-
-void PlayerControl::ShowFoeHp() { StageManager::instance->OnFoeHp(_shownFoe->stat->HpRatio()); }
 
 void PlayerControl::SetPowerUp(bool isOn) {
     LordControl::SetPowerUp(isOn);

@@ -1,4 +1,5 @@
 #pragma once
+#include "battle/actors/FoeBar.h"
 #include "battle/actors/PlayerControl.layout.h"
 
 // The player's lord on the field: StageManager::instance->PlayerControl.
@@ -8,14 +9,12 @@ public:
     void SetPowerUp(bool isOn) override;  // the camera joins in
 
 private:
-    void Wire() override;
+    void AddEvent() override;
     void Step() override;
     void SetInteligentFX();
-    void ShowFoe();
-    void ShowFoeHp();
     void Fall();
-    Routine RecoverHp();
+    Routine HpRecovery();
 
-    Ref<Control> _shownFoe;
+    FoeBar _foeBar;
     Routine _recovery;
 };

@@ -1,45 +1,85 @@
 #include "battle/actors/ProjectileControl.h"
 
 #include "battle/actors/Control.h"
+#include "battle/actors/ProjectileManager.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stats/Stat.h"
-#include "core/res/PoolManager.h"
 
+COMPONENT(ProjectileMove);
+COMPONENT(ProjectileTrigger);
+COMPONENT(ProjectileHited);
 COMPONENT(ProjectileControl);
 
-constexpr float speed = 10, range = 14;  // enough for the last in the line
+constexpr float _speed = 10, _destroyLen = 10;
+constexpr float arcSeconds = 0.8f, arcHeight = 0.6f;
 
-void ProjectileControl::Shoot(Control& shooter, Control& target) {
-    auto& shot = PoolManager::instance->Pop<ProjectileControl>(*StageManager::instance->field->effects);
-    Vec2 way = target.Center() - shooter.Center();
-    float angle = std::atan2(way.y, way.x);
-    shot._shooter = &shooter;
-    shot._target = &target;
-    shot._way = {std::cos(angle), std::sin(angle)};
-    shot._flown = 0;
-    shot.object.position = Vec3(shooter.Center());
-    shot.object.rotation = angle * 180 / Pi;
-    shot.shaft->sprite = {shooter.attackType == Control::AttackType::MAGIC ? "fx-orb" : "fx-arrow"};
+void ProjectileMove::Init(Vec2 start, Control& target, MoveDirection direction) {
+    object.position = Vec3(_start = start);
+    _targetControl = &target;
+    _moveDirection = direction;
+    _aim = target.centerPivot();
+    _dir = Direction(_aim - start);
+    _age = 0;
+    Turn(_dir);
+    Step();
+    _appendLen = 0;
 }
 
-void ProjectileControl::Created() { _colliderObj->OnEnter += {this, &ProjectileControl::Touch}; }
-
-void ProjectileControl::AfterUpdate() {
-    if (_flown > range) return PoolManager::instance->Push(object);
-    float step = speed * Time::delta;
-    object.position = object.position + Vec3(_way * step);
-    _flown += step;
-    // In a long frame it leaps its target without a touch, and would fell those who stand behind him.
-    if (_target && _target->IsLive() && (object.position.x - _target->Position().x) * _way.x > 0) Land(*_target);
+void ProjectileMove::FixedStep() {
+    bool hasArrived = _moveDirection == MoveDirection::Parabola || _moveDirection == MoveDirection::None;
+    if (_appendLen > _destroyLen || (hasArrived && _age > arcSeconds))
+        ProjectileManager::instance->Remove(*object.Get<ProjectileControl>());
+    else Step();
 }
 
-void ProjectileControl::Touch(Collider& other) {
-    auto* struck = other.object.Get<Control>();
-    if (struck && _shooter && struck->IsLive() && struck->IsOnLordsSide() != _shooter->IsOnLordsSide()) Land(*struck);
+void ProjectileMove::Step() {
+    using enum MoveDirection;
+    if (_moveDirection == XLine) return;
+    if (_moveDirection != Line && _targetControl) _aim = _targetControl->centerPivot();
+    _age += Time::fixedStep;
+    Vec2 from = object.position, to = _moveDirection == Line ? from + _dir * (_speed * Time::fixedStep) : _aim;
+    if (_moveDirection == Parabola) {
+        float way = std::min(_age / arcSeconds, 1.f);
+        to = Lerp(_start, _aim, way) + Vec2{0, 4 * arcHeight * way * (1 - way)};
+        Turn(_aim - to);
+    } else {
+        _appendLen += (to - from).Length();
+    }
+    object.position = Vec3(to);
 }
 
-void ProjectileControl::Land(Control& struck) {
-    PoolManager::instance->Push(object);
-    if (_shooter) struck.stat->GetAttack(*_shooter, {.isRanged = true});
+// Nothing heals an officer, and he fights in front: in an hour of idling, stray arrows would fell them all.
+void ProjectileTrigger::Created() {
+    Collider& tip = *object.Get<Collider>();
+    tip.meets = 1 << Layer::Player | 1 << Layer::PVPPlayer | 1 << Layer::Enemy;
+    tip.OnEnter += {this, &ProjectileTrigger::Touch};
+}
+
+void ProjectileTrigger::Touch(Collider& other) {
+    auto* touched = other.object.GetAbove<Control>();
+    if (touched && touched->IsLive() && touched->IsOnLordsSide() != isOfLordsSide) HandleOnTrigger(*touched);
+}
+
+void ProjectileHited::StartHitedParticle() const {
+    if (_hitedParticle.empty()) return;
+    Vec2 ahead = object.LocalMatrix().right;
+    StageManager::instance->field->Show(_hitedParticle, Vec2(object.position) + ahead * 0.5f).scale.x =
+        ahead.x < 0 ? -1 : 1;
+}
+
+void ProjectileControl::Created() { projectileTrigger->HandleOnTrigger += {this, &ProjectileControl::Hit}; }
+
+void ProjectileControl::Init(Control& createdControl, Control& targetControl,
+                             ProjectileMove::MoveDirection moveDirection) {
+    _createControl = &createdControl;
+    projectileTrigger->isOfLordsSide = createdControl.IsOnLordsSide();
+    projectileMove->Init(createdControl.centerPivot(), targetControl, moveDirection);
+    shaft->sprite = {createdControl.attack->attackType == Control::AttackType::MAGIC ? "fx-orb" : "fx-arrow"};
+}
+
+void ProjectileControl::Hit(Control& struck) {
+    if (!IsActive() || !_createControl) return;
+    struck.stat->GetAttack(*_createControl, {.isRanged = true, .pc = this});
+    if (!isPierce) ProjectileManager::instance->Remove(*this);
 }

@@ -1,7 +1,6 @@
 #include "battle/drops/DropItem.h"
 
 #include "battle/actors/PlayerControl.h"
-#include "battle/backdrop/Backdrop.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "core/res/PoolManager.h"
@@ -10,25 +9,46 @@
 
 COMPONENT(DropItem);
 
-constexpr float leap = 0.5f, rest = 0.2f, flight = 0.3f;  // seconds
+constexpr float jumpSeconds = 0.5f, restSeconds = 0.2f, pulseSeconds = 0.3f;
+constexpr float jumpHeight = 0.8f, touchLen = 0.3f;
 
-void DropItem::Throw(int itemID, Vec2 from) {
-    auto row = Chart::Item->GetItem(itemID);
-    if (!row) return;
+static const Control& Lord() { return *StageManager::instance->PlayerControl; }
+
+DropItem* DropItem::Throw(int itemID, Vec2 from) {
+    if (!Chart::Item->GetItem(itemID)) return nullptr;
     auto& drop = PoolManager::instance->Pop<DropItem>(*StageManager::instance->field->drops);
-    float size = itemID == Goods::Gold ? 0.75f : 1.25f;
-    drop._icon->sprite = row->ItemSprite;
-    drop.object.scale = {size, size, 1};
-    drop.object.position = Vec3(drop._from = from);
-    drop._landing = {from.x + Random::Range(-1.5f, 1.5f), Backdrop::frontRow + Random::Range(0.1f, 0.6f)};
-    drop._height = Random::Range(1.2f, 2.f);
-    drop._age = 0;
+    drop.itemNum = itemID;
+    drop.object.position = Vec3(from);
+    drop.flySpeed = std::max(6.f, (Lord().centerPivot() - from).Length() / 0.2f * Lord().move->GetMoveSpeed() * 0.5f);
+    drop.SetItemImage();
+    drop.StartDropAnim();
+    return &drop;
 }
 
-void DropItem::Update() {
+void DropItem::SetItemImage() {
+    const auto& row = *Chart::Item->GetItem(itemNum);
+    float size = row.UIItemSize * (itemNum == Goods::Gold ? 0.7f : 1.15f);  // coins come with every kill
+    _icon->sprite = row.ItemSprite;
+    _icon->object.scale = {size, size, 1};
+}
+
+void DropItem::StartDropAnim() {
+    isFlying = _isTrigger = false;
+    _from = object.position;
+    _aside = Random::Range(-1.5f, 1.5f);
+    _age = 0;
+}
+
+void DropItem::AfterUpdate() {
     _age += Time::delta;
-    if (_age >= leap + rest + flight) return PoolManager::instance->Push(object);
-    float up = std::min(_age / leap, 1.f), home = std::max((_age - leap - rest) / flight, 0.f);
-    Vec2 thrown = Lerp(_from, _landing, up) + Vec2{0, 4 * _height * up * (1 - up)};
-    object.position = Vec3(Lerp(thrown, StageManager::instance->PlayerControl->Center(), home * home));
+    object.scale.x = object.scale.y = 1.1f - 0.1f * std::abs(std::fmod(_age / pulseSeconds, 2.f) - 1);
+    if (!isFlying) {
+        float way = std::min(_age / jumpSeconds, 1.f);
+        object.position = Vec3(_from + Vec2{_aside * way, 4 * jumpHeight * way * (1 - way)});
+        if (_age >= jumpSeconds + restSeconds) FlyingToPlayer();
+        return;
+    }
+    Vec2 way = Lord().centerPivot() - Vec2(object.position);
+    if (_isTrigger && way.Length() <= touchLen + flySpeed * Time::delta) return PoolManager::instance->Push(object);
+    object.position = object.position + Vec3(Direction(way) * std::min(flySpeed * Time::delta, way.Length()));
 }

@@ -1,14 +1,23 @@
 #pragma once
 #include "battle/drops/DropItem.layout.h"
 
-// The picture of loot: it leaps from a monster, lies a moment, and flies to the lord.
+// The picture of loot: it jumps from a monster, pulses, and flies into the lord. Nothing waits for it.
 class DropItem : public layout::DropItem {
 public:
-    static void Throw(int itemID, Vec2 from);
+    int itemNum = 0;
+    bool isFlying = false;
+
+    static DropItem* Throw(int itemID, Vec2 from);  // none for an item without a row
+
+    void SetItemImage();
+    void StartDropAnim();
+    void StartFlying() { isFlying = true; }  // and then it stays with him
+    void FlyingToPlayer() { isFlying = _isTrigger = true; }
 
 private:
-    void Update() override;
+    void AfterUpdate() override;
 
-    Vec2 _from, _landing;
-    float _age = 0, _height = 0;
+    Vec2 _from;
+    float _aside = 0, _age = 0, flySpeed = 2;
+    bool _isTrigger = false;
 };

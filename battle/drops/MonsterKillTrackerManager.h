@@ -6,11 +6,14 @@ class MonsterKillTrackerManager : public Singleton<MonsterKillTrackerManager> {
 public:
     Event<int> OnChange;
 
-    int KillsInLastMinute() const { return int(_kills.size()); }
+    int totalKillsInLastMinute() const { return int(_kills.size()); }
     void ResetKillCountOnNewStage();
+    void OffTracker() { isStart = false; }  // it forgets no more
     void OnMonsterKilled();
 
 private:
     void Update() override;
+
     std::deque<double> _kills;  // their moments, in real time
+    bool isStart = false;
 };

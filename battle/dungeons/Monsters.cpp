@@ -52,7 +52,8 @@ MonsterPlan Ghost(int kills) {
             .attack = GetExpressionValue(band.attack, kills + 1.0),
             .hp = GetExpressionValue(band.hp, kills + 1.0),
             .spot = Spot::Anywhere,
-            .scale = 1.3f};
+            .scale = 1.3f,
+            .rides = false};
 }
 
 MonsterPlan Boss(StageType type, double attack, double hp) {
@@ -90,11 +91,13 @@ MonsterPlan Dungeon::NextMonster(int spawned) const {
         case StageType::DG06:
             plan = Growing(type, DG06_ATK, DG06_HP, spawned);
             plan.attackWait = 0.05f;
+            plan.modelID = 4026;
             return plan;
         case StageType::DG07: return Growing(type, DG07_ATK, DG07_HP, spawned);
         case StageType::DG08:
             plan = Growing(type, DG08_ATK, DG08_HP, spawned);
             plan.walks = false;
+            plan.modelID = 8;
             return plan;
         default: return Boss(type, 10, 30);  // the raid: neither number counts in a race
     }

@@ -27,7 +27,7 @@ void InteligentFX::SetParticleFX(int rankID) {
     auto row = Chart::BookRank->GetItem(rankID);
     bool isShown = rankID > 0 && row;
     if (isShown)
-        for (Object* aura : {&*_aura, &*_top}) Apply(*aura, *row);
+        for (Object* aura : {&*_aura, &*_inteligentFXTop}) Apply(*aura, *row);
     _aura->SetActive(isShown);
-    _top->SetActive(isShown && rankID == topRank);
+    _inteligentFXTop->SetActive(isShown && rankID == topRank);
 }

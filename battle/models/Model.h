@@ -1,22 +1,35 @@
 #pragma once
 #include "engine/motion/figure/figure.h"
 
-// A figure that is dressed from the design tables and the player's records: on the field, or in a window.
-//     Model lord width=400 height=480 scale=-1,1
-// What has no row leaves it as it was.
+ENUM(RendererType, Hair, RightWeapon, LeftWeapon, Helmet, Armor, Eyes, HorseWeapon, Foot);
+ENUM(ModelChangeType, Normal, Hited, Death);
+
+// A figure that is dressed from the design tables and the player's records, on the field or in a window, and shows
+// that it is hit. What has no row leaves it as it was.
 class Model : public Figure {
 public:
     static constexpr Color shade = Color::Hex(0x9C7CE0);  // the tint of a double, or nobody could tell them apart
+    static constexpr int livingOrder = 5;                 // of lords and monsters on the field
 
-    void InitModel();  // the player's lord as he fights: costume or rank, weapon and horse
-    // These keep the horse. Without a weapon's number they take the player's; a costume of its own art brings one.
-    void ChangeModelByRankNum(int rankNum, std::optional<int> weaponNum = {});
-    void ChangeModelByCostumeNum(int costumeNum, std::optional<int> weaponNum = {});
-    void ChangeModelByHorse(int horseRank);  // 0: on foot
+    void ChangeRenderer(RendererType rendererType, string_view path);  // a head and a weapon are one piece each
 
-    void ShowPartner(int partnerID);
-    void ShowEnemy(int enemyID);
+    void ChangeColor(Color color) { tint = color; }
+    void SetNormalColor(Color color) { ChangeColor(_normalColor = color); }
+    void ChangeHitColor() { ChangeColor(_hitedColor); }
+    virtual void ChangeNormalColor() { ChangeColor(_normalColor); }
+    virtual void ChangeHitedColor();  // for a moment, which each hit begins anew
+
+protected:
+    bool WearRank(int rankNum, int weaponNum);  // false without its row
+    void WearWeapon(int weaponNum);
+    void SetLookOnHorse(string_view look);
+    virtual void SetHorseBody(string_view name) { Wear(Slot::Horse, name); }
+    void Enabled() override { ChangeNormalColor(); }
+
+    Color _hitedColor = Color::Hex(0xFF8070), _normalColor = White;
+    float _hitSeconds = 0.1f;
 
 private:
-    void SetLookOnHorse(string_view look);
+    Routine CoBackToNormalColor();
+    Routine _restoring;
 };

@@ -1,7 +1,9 @@
 #include "battle/opponent/Duel.h"
 
 #include "battle/actors/EnemyManager.h"
+#include "battle/actors/PartnerManager.h"
 #include "battle/actors/PlayerControl.h"
+#include "battle/opponent/PVPPartnerManager.h"
 #include "battle/opponent/PVPPlayerControl.h"
 #include "battle/skills/SkillSet.h"
 #include "battle/stage/Battlefield.h"
@@ -21,12 +23,12 @@ void Duel::SetUp() {
     stage.cameraManager->followObj = nullptr;
     stage.cameraManager->object.position.x = 0;
     stage.PlayerControl->object.position = Vec3(Battlefield::lordsPlace + playersPlace);
-    StageRules::SetUp();
 
     EnemyManager::instance->opponent = _opponent = Make<PVPPlayerControl>(stage.field->fighters);
     _opponent->StartStage();
     _opponent->object.position = Vec3(Battlefield::lordsPlace + opponentsPlace);
-    _opponent->BringPartners();
+    PartnerManager::instance->StartSpawnPVPPartner();
+    PVPPartnerManager::instance->StartSpawnAllPartner();
     stage.OnFieldCleared += {this, &Duel::Clear};
 }
 
@@ -42,5 +44,6 @@ void Duel::OnStop() {
 
 void Duel::Clear() {
     OnStop();
-    for (Control* fighter : _opponent->Side()) Battlefield::Remove(fighter);
+    PVPPartnerManager::instance->ResetManager();
+    Battlefield::Remove(_opponent);
 }

@@ -2,16 +2,11 @@
 #include "battle/opponent/PVPPlayerControl.layout.h"
 #include "battle/opponent/PVPPlayerStat.h"
 
-class PartnerControl;
-
-// The player's shadow, with the shadows of his partners. He casts and rages whenever he can, and never recovers.
+// The player's mirror. He casts and rages whenever he can, and never recovers.
 class PVPPlayerControl : public layout::PVPPlayerControl {
 public:
-    void BringPartners();     // behind where he stands
-    vector<Control*> Side();  // he, then they
+    vector<Control*> Side();  // he, then his partners
 
 private:
-    void Wire() override;
-
-    vector<Ref<PartnerControl>> _partners;
+    void AddEvent() override;
 };

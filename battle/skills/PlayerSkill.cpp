@@ -17,10 +17,8 @@ static string BuffName(int skillID, string_view type) { return Text("SKILL_{0}_{
 static void PlaySoundOf(int skillID) { SoundManager::instance->PlaySound(Text("Skill_{0}", skillID)); }
 
 void PlayerSkill::StartSkill() {
-    if (IsWait() || !owner || !owner->CanCast() || StageManager::instance->StageState != StageState::PLAYING) return;
-    if (!CheckAvailableUseSkill() || stat->Buffs().IsAleardyHaveSkillBuff(SkillNum)) return;
-    auto* row = skillChartItem();
-    if (owner->Cast(row->SkillRange, row->OnAnimation, {this, &PlayerSkill::SpawnSkillElement})) StartCoolTime();
+    if (IsWait() || !owner || StageManager::instance->StageState != StageState::PLAYING) return;
+    if (skillChartItem() && !stat->Buffs().IsAleardyHaveSkillBuff(SkillNum)) owner->UseSkill(SkillSlotNum);
 }
 
 bool PlayerSkill::CheckAvailableUseSkill() const {

@@ -23,6 +23,7 @@ void PlayerSkillUseCheck::SetPlayerSkillSetting() {
         setting.skillItem = Chart::PlayerSkill->GetItem(skillID);
         HandlOnSkillCoolTime(setting.skillItem ? setting.skillItem->CoolTime : 0, index++);
     }
+    if (playerControl) playerControl->attack->SetSkill(PageOf(playerControl));
 }
 
 void PlayerSkillUseCheck::HandlOnSkillCoolTime(float value, int index) {

@@ -1,7 +1,6 @@
 #include "battle/skills/Skill.h"
 
 #include "battle/actors/Control.h"
-#include "battle/models/Model.h"
 #include "battle/skills/SkillSet.h"
 #include "battle/stats/Buff.h"
 
@@ -15,7 +14,8 @@ bool Skill::IsCheckCondition() const { return _control && _control->isEnableCont
 void Skill::UseSkill(Control& owner) {
     LogDebug(Text("{0} 스킬 사용", _skillID));
     _control = &owner;
-    if (_skillItem && _skillItem->OnAnimation) owner.model->Play("skill");
+    if (_skillItem && _skillItem->OnAnimation) owner.PlayAnimation("skill");
+    owner.attack->isUseSkill = true;
 }
 
 void Skill::StartAction() {

@@ -139,7 +139,7 @@ void SkillSet::Revive(bool& isRevived) {
 }
 
 PlayerSkillElement* SkillSet::SpawnSkill(string_view skillName, const Control& createdControl) {
-    return PlayerSkillElement::Spawn(skillName, createdControl.Center());
+    return PlayerSkillElement::Spawn(skillName, createdControl.centerPivot());
 }
 
 void SkillSet::Remove(PlayerSkillElement& spawned) { ResourceManager::Destroy(&spawned.object); }

@@ -1,6 +1,5 @@
 #include "battle/stage/CameraManager.h"
 
-#include "battle/backdrop/Backdrop.h"
 #include "battle/stats/DamageManager.h"
 #include "core/Above.h"
 #include "core/PlayerOptionManager.h"
@@ -8,8 +7,7 @@
 
 COMPONENT(CameraManager);
 
-constexpr int effectsLayer = 8;
-constexpr float plainSize = 4.5f;
+constexpr int uiLayer = 5, optionalLayers[] = {8, 17};
 
 void CameraManager::Created() {
     Above::SetCameraPositionByMode += {this, &CameraManager::SetCameraPositionByMode};
@@ -17,23 +15,18 @@ void CameraManager::Created() {
     SetMinimumCamera();
 }
 
-void CameraManager::Follow(Object& followed) {
-    followObj = &followed;
-    foeObj = nullptr;
-    _lead = 0;
+void CameraManager::AfterUpdate() {
+    bool follows = followObj && followObj != &object;
+    if (follows) object.position = {followObj->WorldPosition().x, 0};
+    _view->position = {follows ? lead : 0, 0};
+    if (_shakeTime <= 0) return;
+    _view->position = _view->position + CameraShake::InsideUnitSphere() * ShakeAmount;
+    _shakeTime -= Time::delta;
 }
 
-void CameraManager::AfterUpdate() {
-    constexpr float foesPlace = 3, glide = 5;  // from the middle of the view; a share of the way each second
-    if (followObj) {
-        float x = followObj->position.x;
-        if (foeObj) {
-            float wanted = std::max(foeObj->position.x - x - foesPlace, 0.f);
-            _lead = std::lerp(_lead, wanted, std::min(glide * Time::delta, 1.f));
-        }
-        object.position.x = x + _lead;
-    }
-    object.position.y = Backdrop::frontRow * (1 - mainCamera->size / plainSize);  // a zoom leaves the feet in view
+void CameraManager::SetUI(bool toggle) {
+    _showsUI = toggle;
+    SetMinimumCamera();
 }
 
 void CameraManager::ShakeCamera(float amount, float time) {
@@ -49,13 +42,20 @@ void CameraManager::SetCameraPositionByMode(bool isPowerSave) {
 void CameraManager::SetMinimumCamera() {
     mainCamera->cullingMask = _isPowerSave ? 0 : ~0u;
     bool isMinimum = PlayerOptionManager::instance->GetMinimumOption();
-    if (isMinimum) mainCamera->ShowLayer(effectsLayer, false);
+    if (isMinimum)
+        for (int layer : optionalLayers) mainCamera->ShowLayer(layer, false);
+    if (!_showsUI) mainCamera->ShowLayer(uiLayer, false);
     DamageManager::instance->isDamageView = !isMinimum && !_isPowerSave;
 }
 
 void CameraManager::SetCameraPowerUp(bool isPowerUp, bool isForce) {
-    float size = isPowerUp ? 4 : plainSize;
+    float size = isPowerUp ? 4 : 4.5f;
+    if (isForce) Zoom(size);
+    else Zoom(size, isPowerUp ? Ease::OutBounce : Ease::InBounce);
+}
+
+void CameraManager::Zoom(float size, std::optional<Ease> ease) {
     Tween::Stop(object);
-    if (isForce) mainCamera->size = size;
-    else Tween::To(object, mainCamera->size, size, 0.5f, {.ease = isPowerUp ? Ease::OutBounce : Ease::InBounce});
+    if (ease) Tween::To(object, mainCamera->size, size, 0.5f, {.ease = *ease});
+    else mainCamera->size = size;
 }

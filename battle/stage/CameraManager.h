@@ -4,19 +4,26 @@
 // The battle's camera: StageManager::instance->cameraManager.
 class CameraManager : public layout::CameraManager {
 public:
-    Ref<Object> followObj;  // without one it stays where it is
-    Ref<Object> foeObj;     // it glides ahead until this one is clear of the HUD
+    static constexpr float lead =
+        2.2f;  // so far left of the middle stands whom it follows: his foes come from the right
 
-    void Follow(Object& followed);
-    void ShakeCamera(float amount, float time);
-    void SetCameraPositionByMode(bool isPowerSave);  // while it is set, the world is not drawn
+    Ref<Object> followObj;  // without one it stays where it is, and looks straight at that place
+    float ShakeAmount = 0;  // of VibrateForTime
+
+    void ShakeCamera(float amount, float time);             // unless the player has turned it off
+    void VibrateForTime(float time) { _shakeTime = time; }  // whatever he has chosen
+    void SetUI(bool toggle);                                // the bars over the heads
+    void SetCameraPositionByMode(bool isPowerSave);         // while it is set, the world is not drawn
     void SetCameraPowerUp(bool isPowerUp, bool isForce);
+    void SetStartSceneCamera() { Zoom(3.8f); }
+    void SetStartPlayerSceneCamera() { Zoom(3.5f, Ease::OutBounce); }
 
 private:
     void Created() override;
     void AfterUpdate() override;
     void SetMinimumCamera();
+    void Zoom(float size, std::optional<Ease> ease = {});  // without an ease, at once
 
-    bool _isPowerSave = false;
-    float _lead = 0;
+    bool _isPowerSave = false, _showsUI = true;
+    float _shakeTime = 0;
 };

@@ -35,7 +35,7 @@ MonsterPlan Farming::NextMonster(int) const {
             .attackWait = Stage().AttackWait};
 }
 
-void Farming::OnKill(EnemyControl& monster) { ItemDropManager::instance->PayKill(monster.Center()); }
+void Farming::OnKill(EnemyControl& monster) { ItemDropManager::instance->DieAdditionalStep(monster.centerPivot()); }
 
 float BossAttempt::TimeLimit() const { return 30 + UserSkill->GetEquipPagiSkillValue(Spirit::StageTime); }
 

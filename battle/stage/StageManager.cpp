@@ -3,7 +3,7 @@
 #include "battle/actors/EnemyManager.h"
 #include "battle/actors/PartnerManager.h"
 #include "battle/actors/PlayerControl.h"
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 #include "battle/drops/MonsterKillTrackerManager.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/CameraManager.h"
@@ -121,7 +121,6 @@ Routine StageManager::WaitForStageChange(::StageType stageType, double level) {
     StageState = StageState::WAIT;
     if (_isFighting) StopFight();
     _rules->StopRoutines();
-    co_await Until([this] { return field->drops->Children().empty(); });
     co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack);
     ChangeStage(stageType, level);
 }
@@ -133,7 +132,7 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isResta
     PartnerManager::instance->ResetManager();
     OnFieldCleared();
     field->ClearEffects();
-    DamageManager::instance->Clear();
+    DamageManager::instance->OffAllDamageText();
     AppendDamageManager::instance->ClearDamage();
     if (stageType == StageType::Normal) MyGuild->GetMyGuildItem();
 
@@ -144,9 +143,10 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isResta
     SetSpeed01();
     Above::CheckChoboPanel();
     UserSkill->SetCheckPagiSlotSkill();
-    MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
-    field->backdrop->Show(_rules->Place());
-    cameraManager->Follow(PlayerControl->object);
+    if (stageType != StageType::Normal) MonsterKillTrackerManager::instance->OffTracker();
+    else MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
+    field->backdrop->Init(_rules->Place());
+    cameraManager->followObj = &PlayerControl->object;
     if (!isRestart) PlayerControl->object.position = Vec3(Battlefield::lordsPlace);
     PlayerControl->StartStage();
     _rules->SetUp();
@@ -160,7 +160,6 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isResta
 Routine StageManager::Open() {
     co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
     OnStageTitle(_rules->Title());
-    if (_rules->IsSingleCombat()) cameraManager->foeObj = &EnemyManager::instance->PresentChampion();
     co_await Seconds(titleSeconds);
 
     StageState = StageState::PLAYING;

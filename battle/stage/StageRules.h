@@ -24,7 +24,6 @@ public:
     virtual void Begin() {}                        // the title has gone
 
     virtual int MonsterCount() const;  // on the field at a time
-    bool IsSingleCombat() const { return type != StageType::Normal && MonsterCount() == 1; }
     virtual bool Refills() const { return true; }
     virtual MonsterPlan NextMonster(int spawned) const = 0;  // so many came before it
 

@@ -1,5 +1,7 @@
 // One hit, from the dodge to its number.
 #include "battle/actors/Control.h"
+#include "battle/actors/ProjectileControl.h"
+#include "battle/models/Model.h"
 #include "battle/skills/PlayerSkillElement.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/CameraManager.h"
@@ -21,6 +23,7 @@ using Define::StatType;
 
 namespace {
 
+constexpr DamageManager::Instance Numbers;
 constexpr float attackVariance = 0.01f;
 constexpr double lowHealth = 0.35;
 constexpr double raceDamage = 10;  // of every monster's blow in a race for damage
@@ -44,7 +47,6 @@ private:
     void React();
     void Show() const;
     void ShowStrike() const;
-    void Say(DamageManager::Kind kind, auto what) const { DamageManager::instance->Spawn(kind, target.Head(), what); }
 
     Control &attacker, &target;
     const Blow& blow;
@@ -62,7 +64,7 @@ private:
 
 void Hit::Land() {
     if (isOnLord && RollSpiritSkill(*victim.Leader(), PagiSkillType::Dodge))
-        return Say(&DamageManager::pagiSkillText, "투명장막");
+        return Numbers->SpawnPagiSkillText(target.Head(), "투명장막");
     if (lord && !Roll()) return;
 
     damage = CalcDamage(*attacker.stat, blow, rolls) * Random::Range(1 - attackVariance, 1 + attackVariance);
@@ -72,7 +74,7 @@ void Hit::Land() {
     if (damage < 0) return;
 
     if (rolls.isDouble) {
-        Say(&DamageManager::doubleDamageText, damage);
+        Numbers->SpawnDoubleDamageText(target.Head(), damage);
         if (!isRace) damage *= 2;
         if (isLord) damage *= lord->DoubleRatio;
     }
@@ -98,7 +100,7 @@ bool Hit::Roll() {
         lord->OnMoment(isLord ? SkillCheckTime::CriticalAttack : SkillCheckTime::PartnerCriticalAttack);
     if (rolls.isStun && !target.IsStun()) {
         target.StartStun(Random::Range(0.3f, 1.f));
-        DamageManager::instance->Spawn(&DamageManager::buffDamageNumber, target.Center(), "스턴");
+        Numbers->SpawnBuffStatText(target.centerPivot(), "스턴");
     }
     return true;
 }
@@ -106,7 +108,7 @@ bool Hit::Roll() {
 void Hit::UseSpiritSkills() {
     Growth& growth = lord->growth();
     if (kind != StageType::DG02 && RollSpiritSkill(*lord, PagiSkillType::PerDamage)) {
-        Say(&DamageManager::pagiSkillText, "급소타격");
+        Numbers->SpawnPagiSkillText(target.Head(), "급소타격");
         if (takesHealth)
             victim.SetHp(victim.Hp() - victim.MaxHp() * growth.EquippedSpirit(PagiSkillType::PerDamage)->value);
     }
@@ -164,39 +166,38 @@ void Hit::React() {
 }
 
 void Hit::Show() const {
-    if (victim.Hp() > 0 && (isOnMonster || target.controlType == ControlType::Player)) target.Flash();
+    if (victim.Hp() > 0 && (isOnMonster || target.controlType == ControlType::Player)) target.model->ChangeHitedColor();
     bool isLoud =
         lord ? isOnMonster && (!isLord || (blow.skillItem && blow.skillItem->HitSound)) : isOnLord && attacker.isBoss;
     if (isLoud) SoundManager::instance->PlaySound("HitSound");
-    if (!lord) return Say(&DamageManager::normalPlayerDamageNumber, damage);
+    if (!lord) return Numbers->SpawnNormalEnemyDamage(target.Head(), damage);
 
-    auto sayAndShake = [this](DamageManager::Kind number, float amount) {
-        Say(number, damage);
+    auto sayAndShake = [this](auto spawn, float amount) {
+        ((*Numbers).*spawn)(target.Head(), damage);
         stage.cameraManager->ShakeCamera(amount, 0.15f);
     };
-    if (blow.countryNum >= 0) sayAndShake(&DamageManager::countryDamageNumber, 0.2f);
+    if (blow.countryNum >= 0) sayAndShake(&DamageManager::SpawnCountryDamage, 0.2f);
     else if (rolls.isDark || rolls.isCommand) ShowStrike();
-    else if (rolls.isSuperCritical) sayAndShake(&DamageManager::superCriticalDamageNumber, 0.2f);
-    else if (rolls.isCritical) sayAndShake(&DamageManager::criticalDamageNumber, 0.1f);
-    else Say(&DamageManager::normalDamageNumber, damage);
+    else if (rolls.isSuperCritical) sayAndShake(&DamageManager::SpawnSuperCriticalDamage, 0.2f);
+    else if (rolls.isCritical) sayAndShake(&DamageManager::SpawnCriticalDamage, 0.1f);
+    else Numbers->SpawnNormalDamage(target.Head(), damage);
 
-    stage.field->Show("NormalMonsterHitedEffect", target.Center()).scale.x = attacker.Facing();
+    if (blow.pc) blow.pc->_projectileHited->StartHitedParticle();
+    else stage.field->Show("NormalMonsterHitedEffect", target.centerPivot()).scale.x = attacker.Facing();
 }
 
 // The number comes when the effect strikes. The dead are touched by nothing, so a kill tells its own at once.
 void Hit::ShowStrike() const {
     auto tell = [isDark = rolls.isDark, amount = damage](Control& struck) {
-        auto& numbers = *DamageManager::instance;
         if (isDark)
-            numbers.Spawn(&DamageManager::setDamageText, struck.Center(),
-                          "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
-        else numbers.Spawn(&DamageManager::commandDamageNumber, struck.Head(), amount);
+            Numbers->SpawnSet01Damage(struck.centerPivot(), "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
+        else Numbers->SpawnCommandDamage(struck.Head(), amount);
     };
     if (victim.Hp() <= 0) {
-        Say(&DamageManager::commandDamageNumber, damage);
+        Numbers->SpawnCommandDamage(target.Head(), damage);
         if (rolls.isDark) tell(target);
     }
-    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.Center());
+    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.centerPivot());
     if (!effect) return;
     effect->FixedTarget = true;
     effect->SetParent(target, true);
@@ -217,16 +218,15 @@ void Stat::GetAttack(Control& attacker, double damage) {
     if (isMonster && rules.IsDamageRace()) rules.CountDamage(damage);
     else SetHp(_hp - damage);
     if (isMonster && _hp <= 0) UserPartner->UpdateMonsterKill();
-    if (isMonster && !isByMonster) target.Flash();
-    DamageManager::instance->Spawn(
-        isByMonster ? &DamageManager::normalPlayerDamageNumber : &DamageManager::normalDamageNumber, target.Position(),
-        damage);
+    if (isMonster && !isByMonster) target.model->ChangeHitedColor();
+    if (isByMonster) Numbers->SpawnNormalEnemyDamage(target.Position(), damage);
+    else Numbers->SpawnNormalDamage(target.Position(), damage);
 }
 
 void Stat::GetRecover(double value) {
     if (_hp <= 0) return;
     double before = _hp;
     SetHp(_hp + value);
-    DamageManager::instance->Spawn(&DamageManager::recorverText, object.Get<Control>()->Center(),
-                                   "+" + Extension::ToMoneyStringCount(std::max(_hp - before, 0.0)));
+    Numbers->SpawnRecoverDamage(object.Get<Control>()->centerPivot(),
+                                "+" + Extension::ToMoneyStringCount(std::max(_hp - before, 0.0)));
 }

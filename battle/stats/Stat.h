@@ -3,6 +3,7 @@
 class Buff;
 class Control;
 class LordStat;
+class ProjectileControl;
 namespace BackendData::Chart::PlayerSkill {
 struct Item;
 }
@@ -11,7 +12,8 @@ struct Item;
 struct Blow {
     bool isRanged = false;
     const BackendData::Chart::PlayerSkill::Item* skillItem = nullptr;
-    int countryNum = -1;  // of a country's skill
+    int countryNum = -1;                    // of a country's skill
+    const ProjectileControl* pc = nullptr;  // that has brought it
 };
 
 // The numbers of one actor; as it is, a monster's or a boss's. It lies on one object with its Control and its Buff.

@@ -154,7 +154,7 @@ def Partner(better, MoveSpeed, AttackRange, RangeCharge, cool_time, myth, column
     grades = {grade.Grade: grade for grade in records(columns, rows)}
     for officer in names("officers"):
         country, grade = officer.ID // 1000 - 1, grades[officer_grade(officer)]
-        more = 1 + better * ((officer.ID - 1) % 5)
+        more, ranges = 1 + better * ((officer.ID - 1) % 5), AttackRange[officer.AttackType]
         third = (f"{COUNTRIES[country]}CountrySkillCoolTime", cool_time) if grade.Grade in ("A", "S") else ("None", 0)
         abilities = myth if grade.Grade == "SS" else [("AttackRatio", grade.RankAbilRatio),
                                                       ("HpRatio", grade.RankAbilRatio), third]
@@ -162,10 +162,11 @@ def Partner(better, MoveSpeed, AttackRange, RangeCharge, cool_time, myth, column
             PartnerID=officer.ID, PartnerName=officer.Name, PartnerSubName=officer.SubName,
             PartnerCost=grade.PartnerCost, CountryType=country, Grade=grade.Grade, Attack=grade.Attack * more,
             GrowingAttack=grade.GrowingAttack * more, AttackType=officer.AttackType, AttackDelay=grade.AttackDelay,
-            MoveSpeed=MoveSpeed, MaxGrade=grade.MaxGrade, Price=grade.Price, UpgradePrice=0,
+            MoveSpeed=MoveSpeed[officer.ID % len(MoveSpeed)],
+            MaxGrade=grade.MaxGrade, Price=grade.Price, UpgradePrice=0,
             ImagePath=f"{officer.ID}_IDLE", BatchAttackRatio=grade.BatchAttackRatio * more,
             BatchHpRatio=grade.BatchAttackRatio * more, BatchGrowingRatio=grade.BatchGrowingRatio * more,
-            AttackRange=AttackRange[officer.AttackType],
+            AttackRange=ranges[officer.ID % len(ranges)],
             **{f"RankAbil0{n}Type": stat for n, (stat, _) in enumerate(abilities, 1)},
             **{f"RankAbil0{n}Ratio": ratio * more for n, (_, ratio) in enumerate(abilities, 1)},
             RankUpNeedCount=grade.RankUpNeedCount, RangeCharge=RangeCharge, RangeTime=grade.RangeTime,

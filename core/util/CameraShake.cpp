@@ -4,7 +4,7 @@
 
 COMPONENT(CameraShake);
 
-static Vec3 InsideUnitSphere() {
+Vec3 CameraShake::InsideUnitSphere() {
     for (;;) {
         Vec3 point{Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f), Random::Range(-1.f, 1.f)};
         if (point.Length() <= 1) return point;

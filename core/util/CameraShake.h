@@ -6,6 +6,7 @@ public:
     float ShakeAmount = 0;  // the farthest it moves in one frame
 
     void VibrateForTime(float time);
+    static Vec3 InsideUnitSphere();  // any point
 
 private:
     void AfterUpdate() override;

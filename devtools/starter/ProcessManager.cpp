@@ -1,6 +1,6 @@
 #include "devtools/starter/ProcessManager.h"
 
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
 #include "devtools/starter/field/EnemyObject.h"
@@ -39,7 +39,7 @@ Routine ProcessManager::Play() {
         do {
             CreateEnemy();
             co_await Until([this] { return _enemyItem->CurrentEnemyState == EnemyObject::EnemyState::Dead; });
-            PayKill();
+            DieAdditionalStep();
         } while (_currentStageNum + 1 == Chart::Stage->List().size() || Stage().StageLevel >= UserData->Level);
 
         ++_currentStageNum;
@@ -51,7 +51,7 @@ Routine ProcessManager::Play() {
 }
 
 void ProcessManager::ShowStage() {
-    backdrop->Show(Text("Stage_{0:02}", (Stage().StageLevel - 1) / 10 % 6 + 1));
+    backdrop->Init(Text("Stage_{0:02}", (Stage().StageLevel - 1) / 10 % 6 + 1));
     _titleText->text = Chart::Stage->GetFullStageName(Stage().StageLevel);
     Tween::Fade(*_title, 1, 0.5f);
     Tween::Fade(*_title, 0, 0.5f, {.delay = 2});
@@ -75,7 +75,7 @@ void ProcessManager::UpdateEnemyStatus() {
     _enemyHpSlider->text = Text("{0} / {1}", std::round(_enemyItem->Hp * 100) / 100, std::round(_enemyItem->MaxHp));
 }
 
-void ProcessManager::PayKill() {
+void ProcessManager::DieAdditionalStep() {
     constexpr int gold = 5001;
     UserData->UpdateUserData(float(buffs.GetBuffedStat(Buff::Gold, _enemyItem->Money)),
                              float(buffs.GetBuffedStat(Buff::Exp, _enemyItem->Exp)));

@@ -25,7 +25,7 @@ private:
     void ShowStage();
     void CreateEnemy();
     void UpdateEnemyStatus();
-    void PayKill();
+    void DieAdditionalStep();
     void DropItem(int itemID);
     void AttackEnemy();
     const BackendData::Chart::Stage::Item& Stage() const;

@@ -13,6 +13,7 @@ void FloatingNumbers::Bind(Binder& bind) {
     bind("seconds", seconds);
     bind("rise", rise);
     bind("spread", spread);
+    bind("stagger", stagger);
     bind("sizes", sizes);
     bind("lift", lift);
     bind("slant", slant);
@@ -21,35 +22,16 @@ void FloatingNumbers::Bind(Binder& bind) {
     bind("caption", caption);
 }
 
-size_t FloatingNumbers::Spawn(Vec2 place, string_view text) {
+void FloatingNumbers::Spawn(Vec2 place, string_view text) {
     constexpr size_t most = 64;  // more cannot be read: the oldest gives way
     _ring.resize(most);
     Number& number = _ring[_count++ % most];
     constexpr double golden = 0.618034;  // scatters them evenly, and leaves the game's luck alone
     number.aside = spread * float(std::fmod(double(_count) * golden, 1) * 2 - 1);
+    number.rise = rise + stagger * float(_count % 3);
     number.place = place;
     number.birth = Time::now;
     number.text = text;
-    return _count - 1;
-}
-
-void FloatingNumbers::Remove(size_t serial) {
-    if (serial < _count && _count - serial <= _ring.size()) _ring[serial % _ring.size()].birth = -INFINITY;
-}
-
-// Guessed from the letters: a text is only set when it is drawn.
-Rect FloatingNumbers::RoomOf(Vec2 place, string_view text) const {
-    float widest = 0, width = 0, height = size;
-    for (unsigned char byte : text) {
-        if (byte == '\n') {
-            width = 0;
-            height += size * lineHeight;
-        } else width += size * (byte >= 0xC0 ? 0.95f : byte >= 0x80 ? 0 : byte == '.' || byte == ' ' ? 0.3f : 0.6f);
-        widest = std::max(widest, width + outlineWidth);
-    }
-    float above = caption.empty() ? 0 : size / 2, unit = 1.f / unitsPerWorldUnit;
-    return {place.x - widest / 2 * unit, place.y + (lift + rise - height / 2) * unit, widest * unit,
-            (height + above) * unit};
 }
 
 void FloatingNumbers::ForEach(auto visit) const {
@@ -89,7 +71,7 @@ void FloatingNumbers::Draw(const Painter& plain) const {
         float step = age * float(sizes.size() - 1), risen = 1 - (1 - age) * (1 - age) * (1 - age);
         size_t before = size_t(step);
         float scale = unit * Lerp(sizes[before], sizes[std::min(before + 1, sizes.size() - 1)], step - float(before));
-        Vec2 place = plain.world * number.place + Vec2{number.aside, -lift - rise * risen} * unit;
+        Vec2 place = plain.world * number.place + Vec2{number.aside * risen, -lift - number.rise * risen} * unit;
         Painter painter = plain;
         painter.matrix = Matrix::Of(place, 0, {scale, scale});
         painter.matrix.up.x = -shear * scale;

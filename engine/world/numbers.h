@@ -7,6 +7,7 @@ class FloatingNumbers : public Renderer, public TextStyle {
 public:
     float seconds = 0.62f;
     float rise = 66, spread = 34;              // units
+    float stagger = 0;                         // units: of three in a row, each rises so much higher than the last
     vector<float> sizes{0.5f, 1.3f, 1, 1, 1};  // over its life
     float lift = 0;                            // units: it begins so far above its place
     float slant = 0;                           // degrees to the right
@@ -14,9 +15,7 @@ public:
     float outlineWidth = 0;
     string caption;  // stands over each, at half the size
 
-    size_t Spawn(Vec2 place, string_view text);  // answers its serial number
-    void Remove(size_t serial);
-    Rect RoomOf(Vec2 place, string_view text) const;  // about what it covers once it has risen, in the world
+    void Spawn(Vec2 place, string_view text);
     void Clear() { _count = 0; }
     vector<string> Texts() const;  // of those in the air, the oldest first
     void Draw(const Painter& painter) const override;
@@ -30,7 +29,7 @@ private:
     };
     struct Number {
         Vec2 place;
-        float aside = 0;
+        float aside = 0, rise = 0;
         double birth = 0;
         string text;
         mutable Lines lines;

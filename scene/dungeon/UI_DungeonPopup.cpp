@@ -2,7 +2,7 @@
 
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/dungeons/DungeonManager.h"
-#include "battle/models/Model.h"
+#include "battle/models/EnemyModel.h"
 #include "battle/stage/StageManager.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Display.h"
@@ -157,7 +157,7 @@ private:
 
     void ShowPlace(const DungeonKind& kind) {
         dungeonImage->sprite = {Text("Stage_{0}", ToText(nowDGType))};
-        if (int foe = FoeOf(kind, nowLevel); std::exchange(_shownFoe, foe) != foe) _foe->ShowEnemy(foe);
+        if (int foe = FoeOf(kind, nowLevel); std::exchange(_shownFoe, foe) != foe) _foe->InitModel(foe);
         dungeonTitleText->text = kind.Title(nowLevel);
         dungeonDetailText->text = Define::DungeonDetailText[nowDGType];
         dungeonSubTitleText->text = BestText(kind);

@@ -4,15 +4,22 @@
 // An officer of the intro: a figure with nothing behind it.
 class FirstScenePartnerControl : public layout::FirstScenePartnerControl {
 public:
+    enum class NowState { Run, MoveToTarget, Attack };  // in the first, the director moves him
+
+    float attackLen = 3, moveSpeed = 7;
+
     void ShowPartner(int partnerID);
-    void Charge(float toX, Vec2 target);  // and strikes from there until he is stopped
-    Routine StartBlink();                 // reels under the storm, and falls
+    void SetTarget(Object& target);  // he runs up to it, and strikes until he is hidden
+    void ChangeState(NowState state);
+    Routine StartBlink();
 
 private:
-    Routine Fight(float toX);
-    Routine Strike();
+    void Update() override;
+    Routine KeepAttacking();
+    void OnAttackHandle();
+    void OnAttackEndHandle() const;
 
-    string _attackType;
-    Vec2 _target;
-    Routine _fighting;
+    Ref<Object> _target;
+    NowState _state = NowState::Run;
+    bool _hasBow = false;
 };

@@ -1,34 +1,42 @@
 #pragma once
+#include "core/defs/Define.h"
 #include "scene/intro/FirstSceneSet.layout.h"
-
-class Animator;
 
 // The battle that a new player watches before his first stage: a lord at the height of his power loses his officers
 // and his life. It is a play on the battlefield; no record and no stat has a part in it.
 class FirstSceneSet : public layout::FirstSceneSet {
 public:
+    ENUM(FirstSceneState, Wait, Run, StopFrontBoss, CommandParnter, AttackEnemy, DestroyPartner, MoveBoss, AttackBoss,
+         AttackSkillBoss, Die);
+
     static bool IsDue();
-    Routine Play();  // until the lord lies dead
+    Routine Play();  // until it is time for the first stage
+
+    FirstSceneState State() const { return _firstState; }
+    void ChangeState(string_view stateName);  // throws at an unknown one; Die is final
+    void PartnerBlink();
+    void PartnerOff();
+    Routine StartSkillBoss();
 
 private:
-    void Dress();
-    Routine RideUp();
-    Routine CommandPartners();
-    Routine DestroyPartners();
-    Routine Charge();
-    Routine AttackLoop();
-    Routine CastCountrySkills();
-    Routine Die();
+    using enum FirstSceneState;
 
-    Routine BossCasts();                              // until his blow leaves
-    Routine Cue(Ref<Animator> effect, string event);  // until its clip tells that event
-    void HitBoss(float shake, float seconds);
-    void Look(float aheadOfLord, float size, float seconds, Ease ease = Ease::InOutQuad);
-    void Flash(Color color, float seconds);
+    void Created() override;
     void Update() override;
-    Vec2 LordsPlace() const;
-    Vec2 BossChest() const;
+    void PlayAll(string_view state);
+    Routine ChangeStateAfter(float seconds, string stateName);  // unless another state has come meanwhile
 
-    float _ahead = 0;  // of the lord, where the camera looks
-    bool _isCued = false;
+    Routine CreateBoss();
+    Routine Command();
+    void PartnerMoveToTarget();
+    Routine StartBossFirstSkill();
+    void PowerUp();
+    Routine StartSkillPlayer();
+    Routine AttackLoop();
+    void CreateCountrySkillType(Define::PartnerCountryType country);
+    void HitBoss(float shake, float seconds);
+    Routine StartAllDie();
+
+    FirstSceneState _firstState = FirstSceneState::Wait;
+    bool _isOver = false;
 };

@@ -17,8 +17,16 @@ public:
     }
 
 private:
+    static int HelperID() {  // the last officer of the table who holds no slot
+        int helper = 0;
+        for (auto& row : Chart::Partner->List())
+            if (auto owned = UserPartner->GetItem(row.PartnerID); !owned || owned->PartnerBatchNum <= 0)
+                helper = row.PartnerID;
+        return helper;
+    }
+
     void Shown() override {
-        auto helper = Chart::Partner->GetItem(PartnerManager::HelperID());
+        auto helper = Chart::Partner->GetItem(HelperID());
         _nameText->text = helper->PartnerName;
         _subNameText->text = helper->PartnerSubName;
         _figure->SetLook(Text("{0}/{0}", helper->PartnerID));

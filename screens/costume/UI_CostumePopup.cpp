@@ -1,6 +1,6 @@
 #include "screens/costume/UI_CostumePopup.h"
 
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
 #include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "core/defs/Constants.h"

@@ -1,7 +1,7 @@
 #include "social/rank/UI_RankingPopup.h"
 
 #include "battle/models/InteligentFX.h"
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
 #include "core/defs/Constants.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/Emblem.h"

@@ -147,7 +147,7 @@ TEST_F(Shopping, LampsRaiseTheGoldOfAKillUntilTheyHaveBurntDown) {
     StageManager::instance->StopFight();
     auto goldOfAKill = [] {
         UserData->Money = 0;
-        ItemDropManager::instance->PayKill({});
+        ItemDropManager::instance->DieAdditionalStep({});
         return UserData->Money;
     };
     float usual = goldOfAKill();
@@ -165,7 +165,7 @@ TEST_F(Shopping, LampsRaiseTheExperienceAndTheDropsToo) {
     UserData->Level = 500;  // far from the next
     auto expOfAKill = [] {
         UserData->Exp = 0;
-        ItemDropManager::instance->PayKill({});
+        ItemDropManager::instance->DieAdditionalStep({});
         return UserData->Exp;
     };
     int drops = 0;

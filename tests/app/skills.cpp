@@ -32,15 +32,15 @@ protected:
         for (int i = 0; i < 40 && stage.StageState != StageState::PLAYING; ++i) Game::Frame(0.25f);
         EnemyManager::instance->StopSpawnMonster();
         EnemyManager::instance->ResetManager();
-        lord.moveSpeed = 0;
-        lord.attackRange = -9;
+        lord.move->moveSpeed = 0;
+        lord.rayCast->layerMask = 0;
         AppendDamageManager::instance->OnChangeDamage += {this, [this](int id) { hits += id == lord.controlID; }};
     }
 
     Control& Dummy(float ahead = 2, bool isBoss = false) const {
         Control& dummy = EnemyManager::instance->SpawnMonster(
             {.enemyID = isBoss ? 110 : 101, .attack = 100, .hp = 1e6, .walks = false});
-        dummy.attackRange = -9;
+        dummy.rayCast->layerMask = 0;
         dummy.object.position = Vec3(lord.Position() + Vec2{ahead, 0});
         return dummy;
     }
@@ -145,16 +145,11 @@ TEST_F(Skills, TheGreatStrikesShowTheirNumberWhenTheirEffectLands) {
     }
 }
 
-TEST_F(Skills, InACrowdOfNumbersTheGreaterPrevail) {
-    for (int i = 0; i < 50; ++i) numbers.Spawn(&DamageManager::normalDamageNumber, {}, 12345.0);
-    size_t plain = numbers.normalDamageNumber->Texts().size();
-    EXPECT_GT(plain, 3);
-    EXPECT_LT(plain, 15);
-    for (int i = 0; i < 50; ++i) numbers.Spawn(&DamageManager::criticalDamageNumber, {}, 12345.0);
-    EXPECT_GT(numbers.criticalDamageNumber->Texts().size(), 2);
-    EXPECT_LT(numbers.normalDamageNumber->Texts().size(), plain);
+TEST_F(Skills, EveryNumberShowsUnlessGraphicsAreLow) {
+    for (int i = 0; i < 50; ++i) numbers.SpawnNormalDamage({}, 12345.0);
+    EXPECT_EQ(numbers.normalDamageNumber->Texts().size(), 50);
 
-    numbers.Clear();
+    numbers.OffAllDamageText();
     PlayerOptionManager::instance->SetMinimumOption(true);
     Dummy().stat->GetAttack(lord);
     EXPECT_TRUE(numbers.normalDamageNumber->Texts().empty());

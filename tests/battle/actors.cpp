@@ -1,5 +1,13 @@
-#include "battle/models/Model.h"
+#include "battle/actors/ProjectileControl.h"
+#include "battle/actors/ProjectileManager.h"
+#include "battle/actors/companions/Companions.h"
+#include "battle/drops/DropItem.h"
+#include "battle/models/ControlModel.h"
+#include "battle/models/EnemyModel.h"
+#include "battle/models/PlayerModel.h"
+#include "battle/stage/CameraManager.h"
 #include "battle/stats/AppendDamageManager.h"
+#include "battle/stats/Buff.h"
 #include "tests/battle/Fighting.h"
 
 class Actors : public Fighting {
@@ -13,6 +21,19 @@ protected:
         fighter.model->OnEvent -= this;
         return blows;
     }
+
+    static double Lost(Control& struck) { return struck.stat->MaxHp() - struck.stat->Hp(); }
+    static double Dealt(Control& fighter) { return AppendDamageManager::instance->GetDamage(fighter.controlID); }
+    static PartnerControl& Officer() { return *PartnerManager::instance->Partners().at(0); }
+    static void Root(Control& fighter) {
+        fighter.move->moveSpeed = 0;
+        fighter.rayCast->layerMask = 0;
+    }
+    template <class Kind> static Kind& Bring() {
+        Kind& made = *Make<Kind>(Stage().field->fighters);
+        made.object.position = Lord().object.position;
+        return made;
+    }
 };
 
 TEST_F(Actors, EachKindKeepsItsOwnRhythm) {
@@ -25,7 +46,7 @@ TEST_F(Actors, EachKindKeepsItsOwnRhythm) {
     EXPECT_NEAR(BlowsOf(*PartnerManager::instance->Partners()[0], 6.8f), 4, 1);  // 1.2 s of rest after each
     monster.StartStun(3);
     EXPECT_EQ(BlowsOf(monster, 2.9f), 0);
-    monster.attackWait = 0.05f;  // shorter than its swing, which must still land
+    monster.attack->SetAttackWaitTime(0.05f);  // shorter than its swing, which must still land
     EXPECT_GE(BlowsOf(monster, 2), 3);
 }
 
@@ -38,78 +59,253 @@ TEST_F(Actors, TheSearchesSkipTheDeadAndPreferWhoStandsBehind) {
     EXPECT_EQ(field.FindNearMonster(Lord(), 0, 3), nullptr);
     EXPECT_EQ(field.FindNearMonsters(Lord(), 2), (vector{near, middle}));
     EXPECT_EQ(field.FindNearMonsters(Lord(), 5), (vector{near, middle, far}));
+    EXPECT_EQ(field.FindNearMonsterXPos(), far);
     Control* behind = &Place(-7);
     EXPECT_EQ(field.FindNearMonster(Lord()), behind);
 }
 
-TEST_F(Actors, AnArrowPassesComradesAndHitsTheFirstFoeInItsWay) {
+TEST_F(Actors, AnArrowPassesComradesAndOfficersAndEndsInTheFirstFoeOrAfterTenUnits) {
     Deploy({1001});
-    Stage().StopFight();
-    Control &partner = *PartnerManager::instance->Partners()[0], &comrade = Place(3.5f);
-    for (Control* standing : {&partner, static_cast<Control*>(&Lord())}) {
-        standing->isEnableControl = true;
-        standing->moveSpeed = standing->attackRange = 0;
-    }
+    Root(Lord());
+    Root(Officer());
     Lord().stat->SetFullHP();
-    auto lost = [](Control& struck) { return struck.stat->MaxHp() - struck.stat->Hp(); };
-    int archer = Where(Chart::Enemy->List(), [](auto& row) { return row.AttackRange == 5; }).at(0)->EnemyID;
-    Place(5, {.enemyID = archer, .attack = 5, .hp = 1});
+    Officer().object.position = Lord().object.position + Vec3(2, 0);
+    Control &comrade = Place(3.5f), &archer = Place(6, {.enemyID = 101, .attack = 5, .hp = 1, .walks = false});
+    ProjectileManager& air = *ProjectileManager::instance;
+    air.SpawnProjectile(archer, Lord());
+    Run(0.7f);
+    EXPECT_NEAR(Lost(Lord()), 5, 0.2);
+    EXPECT_EQ(Lost(Officer()) + Lost(comrade), 0);
+    EXPECT_TRUE(air.projectileList().empty());
+
+    air.SpawnProjectile(archer, Lord());
+    Lord().object.position.y += 3;
+    Run(0.9f);
+    EXPECT_EQ(air.projectileList().size(), 1u);
+    Run(0.2f);
+    EXPECT_TRUE(air.projectileList().empty());
+    EXPECT_NEAR(Lost(Lord()), 5, 0.2);
+}
+
+TEST_F(Actors, EachFlightLandsInItsOwnTimeAndNoneWithoutItsShooter) {
+    using enum ProjectileMove::MoveDirection;
+    Deploy({1004});
+    Root(Lord());
+    Root(Officer());
+    Control &near = Place(3), &far = Place(6);
+    Officer().object.position = Lord().object.position;
+    ProjectileManager& air = *ProjectileManager::instance;
+    int nearHits = 0, farHits = 0;
+    near.stat->OnHpChange += {this, [&] { ++nearHits; }};
+    far.stat->OnHpChange += {this, [&] { ++farHits; }};
+    for (auto [flight, isPierce, seconds, onNear, onFar] : {std::tuple(Line, false, 1.f, 1, 0),
+                                                            {Line, true, 1.f, 1, 1},
+                                                            {None, false, 0.1f, 0, 1},
+                                                            {Parabola, true, 0.2f, 0, 0},
+                                                            {Parabola, true, 1.f, 1, 1},
+                                                            {XLine, false, 1.f, 0, 0}}) {
+        nearHits = farHits = 0;
+        ProjectileControl& shot = air.SpawnProjectile(Officer(), far);
+        shot.Init(Officer(), far, flight);
+        shot.isPierce = isPierce;
+        Run(seconds);
+        EXPECT_EQ(std::pair(nearHits, farHits), std::pair(onNear, onFar)) << int(flight);
+        air.OffAllObjects();
+    }
+    air.SpawnProjectile(Officer(), far).isPierce = true;
+    PartnerManager::instance->ResetManager();
     Run(1);
-    EXPECT_NEAR(lost(Lord()), 5, 0.2);
-    EXPECT_EQ(lost(partner) + lost(comrade), 0);
-
-    partner.object.position = Lord().object.position + Vec3(2, 0);
-    Run(1.5f);
-    EXPECT_NEAR(lost(partner), 5, 0.2);
-    EXPECT_NEAR(lost(Lord()), 5, 0.2);
+    EXPECT_EQ(nearHits + farHits, 0);
 }
 
-// Nothing heals a partner, so in hours of idling even rare strays would fell them all.
-TEST_F(Actors, InLongFramesNoArrowLeapsTheRunningLord) {
-    Deploy({1001, 1002});
-    Lord().moveSpeed *= 2;
-    int archer = Where(Chart::Enemy->List(), [](auto& row) { return row.AttackRange == 5; }).at(0)->EnemyID;
-    for (int frame = 0; frame < 600; ++frame) {
-        if (Foes().empty()) Place(Random::Range(6.f, 9.f), {.enemyID = archer, .attack = 0.01, .hp = 1});
-        Game::Frame(0.2f);
-    }
-    for (PartnerControl* partner : PartnerManager::instance->Partners()) EXPECT_EQ(partner->stat->HpRatio(), 1);
+TEST_F(Actors, MonstersAllCloseInAndReachIsACircle) {
+    Root(Lord());
+    for (int i = 0; i < 6; ++i) Place(4, {.enemyID = 101, .hp = 1e12}).object.position.y += float(i - 3);
+    Run(3);
+    for (Control* monster : Foes()) EXPECT_GT(BlowsOf(*monster, 1.6f), 0);
+
+    EmptyField();
+    Control& above = Place(0.5f);
+    above.object.position.y += 3;
+    EXPECT_EQ(BlowsOf(above, 2), 0);
 }
 
-TEST_F(Actors, ACrowdThatCameOnTheLordsSpotSpreadsOut) {
-    for (int i = 0; i < 6; ++i) Place(0.1f, {.enemyID = 101, .hp = 1e12});
-    Run(5);
-    for (Control* monster : Foes()) EXPECT_GT(monster->GapTo(Lord()), -0.2f);
-    for (Control* one : Foes())
-        for (Control* other : Foes())
-            if (one < other) EXPECT_GT((one->Position() - other->Position()).Length(), 0.8f);
-}
-
-TEST_F(Actors, PartnersKeepUpBehindTheLordAndAllStrikeWhomHeFights) {
-    Deploy({1003, 1001, 1002, 2028, 2029, 3016, 1021, 4016});
-    Lord().moveSpeed *= 2;
-    Place(30);
-    Run(8);
-    for (PartnerControl* partner : PartnerManager::instance->Partners()) {
-        float behind = Lord().Position().x - partner->Position().x;
-        EXPECT_TRUE(behind > 1 && behind < 7) << behind;
-        EXPECT_GT(AppendDamageManager::instance->GetDamage(partner->controlID), 0);
+TEST_F(Actors, EveryOfficerWalksUpFromHisSlotAndLandsHisBlowsEvenOnABoss) {
+    Root(Lord());
+    Deploy({1003, 1001, 1002, 2028, 2029, 3016, 1004, 4016});
+    PartnerManager& partners = *PartnerManager::instance;
+    for (auto& deployed : UserPartner->PartnerList)
+        EXPECT_EQ(partners.GetNearPartner(partners.GetPosition(deployed.PartnerBatchNum))->controlID,
+                  deployed.PartnerID);
+    EXPECT_EQ(partners.GetPosition(9), (Vec2{1, 1}));
+    Control& boss = Place(9, {.enemyID = 510, .hp = 1e12, .walks = false});
+    Run(6);
+    for (PartnerControl* partner : partners.Partners()) {
+        EXPECT_NEAR(boss.Position().x - partner->Position().x, partner->attack->attackRange + 0.5f, 0.4f);
+        EXPECT_GT(Dealt(*partner), 0);
     }
 }
 
-TEST_F(Actors, AHitReddensTheLordForAMomentButNeverEndsHisRage) {
-    Color& tint = Lord().model->tint;
-    Lord().Flash();
-    EXPECT_LT(tint.g, 1);
-    Run(0.2f);
-    EXPECT_EQ(tint.g, 1);
+TEST_F(Actors, ABladeMissesWhoHasLeftAndAStunInTheSwingDoesNotFreezeAnybody) {
+    Root(Lord());
+    Deploy({1001});
+    for (auto [ranges, hits] : {std::pair(1.8f, false), {1.7f, true}}) {
+        EmptyField();
+        Control& monster = Place(0);
+        ASSERT_TRUE(RunUntil(4, [] { return Officer().attack->isAttacting; }));
+        monster.object.position = Officer().object.position + Vec3(ranges * Officer().attack->attackRange, 0);
+        Run(0.6f);
+        EXPECT_EQ(Lost(monster) > 0, hits);
+    }
+    ASSERT_TRUE(RunUntil(4, [] { return Officer().attack->isAttacting; }));
+    Officer().StartStun(0.5f);
+    EXPECT_FALSE(Officer().GetStun(100));
+    EXPECT_GT(BlowsOf(Officer(), 2), 0);
+}
 
-    Lord().Flash();
+TEST_F(Actors, ADashCarriesHimToHisTargetAndHastensHisStepsUntilItIsStopped) {
+    Control& monster = Place(8);
+    Lord().Halt();
+    bool hasArrived = false;
+    Lord().move->StartDash(16, &monster, {this, [&] { hasArrived = true; }});
+    Run(0.6f);
+    EXPECT_TRUE(hasArrived);
+    EXPECT_EQ(Lord().Position(), monster.Position());
+
+    monster.object.position.x += 50;
+    auto step = [&] {
+        float from = Lord().Position().x;
+        Lord().move->MoveTarget(monster);
+        return Lord().Position().x - from;
+    };
+    float dashed = step();
+    Lord().move->dash->StopDash();
+    EXPECT_NEAR(dashed / step(), 16, 0.01);
+}
+
+TEST_F(Actors, AnAttackWaitCanBeStoppedTakenUpAgainAndCutShort) {
+    Attack& attack = *Place(30).attack;
+    attack.SetAttackWaitTime(1);
+    attack.StartAttackWait();
+    Run(0.6f);
+    attack.StopAttackWait(false);
+    Run(1);
+    EXPECT_FALSE(attack.IsAvaliableAttack());
+    attack.StopAttack();
+    Run(0.5f);
+    EXPECT_TRUE(attack.IsAvaliableAttack());
+
+    attack.StartAttackWait();
+    EXPECT_TRUE(attack.Attack_Skill(0));
+    EXPECT_TRUE(attack.IsAvaliableAttack());
+    EXPECT_FALSE(attack.Attack_Skill(1));
+    attack.isEnableAttack = false;
+    EXPECT_FALSE(attack.IsAvaliableAttack());
+}
+
+TEST_F(Actors, TheCompanionsFightEachInHisWay) {
+    Root(Lord());
+    Control &near = Place(7), &far = Place(12);
+    auto& illusion = Bring<IllusionControl>();
+    illusion.StartStage();
+    illusion.attack->attackType = Control::AttackType::SWORD;
+    EXPECT_GT(BlowsOf(illusion, 3), 2);
+    EXPECT_EQ(Lost(near), 0);
+    illusion.attack->attackType = Control::AttackType::BOW;
+    Run(2);
+    EXPECT_GT(Lost(near), 0);
+    illusion.SetActiveControl(false);
+
+    auto& soldier = Bring<PlayerSoldier>();
+    soldier.Init(Lord());
+    Run(1);
+    near.stat->SetFullHP();
+    Bring<PlayerArcherControl>().StartStun(9);
+    Run(4);
+    EXPECT_GT(Lost(near), 0);
+    EXPECT_NEAR(soldier.object.position.x, far.Position().x, 0.2f);
+}
+
+TEST_F(Actors, TheOpponentsBossAdvancesTheStoryInABossAttemptAlone) {
+    for (auto [kind, cleared] : {std::pair(StageType::DG01, 0), {StageType::Boss, 1}}) {
+        Enter(kind);
+        EmptyField();
+        Control& boss = Place(3, {.enemyID = 510, .hp = 1e12, .rides = false, .controlName = "PVPEnemyControl"});
+        EXPECT_TRUE(boss.model->IsRiding());
+        EXPECT_GT(BlowsOf(boss, 2), 0);
+        boss.stat->SetHp(0);
+        Run(0.5f);
+        EXPECT_EQ(UserData->ClearStage, cleared);
+    }
+}
+
+TEST_F(Actors, AMonsterIsDressedFromItsRow) {
+    EnemyControl& monster = Place(3, {.enemyID = 510, .hp = 1});
+    EXPECT_EQ(monster.model->Worn(Figure::Slot::Horse), "Horse_7");
+    monster.EnemyControl::CreateBossModel(4025);
+    EXPECT_EQ(monster.model->Worn(Figure::Slot::Armor), "4025_body");
+    EXPECT_FALSE(monster.model->IsRiding());
+}
+
+TEST_F(Actors, EachHitTintsAnewButNeverEndsTheLordsRage) {
+    Root(Lord());
+    for (Model* model : {&*Lord().model, &*Place(9).model}) {
+        for (int hit = 0; hit < 3; ++hit) {
+            model->ChangeHitedColor();
+            Game::Frame(0.07f);
+            EXPECT_LT(model->tint.g, 1);
+        }
+        Game::Frame(0.07f);
+        EXPECT_EQ(model->tint, White);
+    }
+    Lord().model->ChangeHitedColor();
     Lord().SetPowerUp(true);
-    float furious = tint.g;
-    Lord().Flash();
     Run(0.2f);
-    EXPECT_EQ(tint.g, furious);
+    EXPECT_EQ(Lord().model->tint, (Color{1, 0, 0}));
+
+    Object& plain = Object::Create("plain");
+    Color& color = plain.Add<SpriteRenderer>().color;
+    plain.Add<ControlSpriteModel>();
+    plain.Add<ControlModel>().ChangeHitedColor();
+    Run(0.2f);
+    EXPECT_NE(color, White);
+    Run(0.2f);
+    EXPECT_EQ(color, White);
+}
+
+TEST_F(Actors, BuffsReachAllOfASideAndLeaveThem) {
+    Deploy({1001});
+    Control& monster = Place(9);
+    auto speeds = [&] { return std::pair(Officer().attack->GetAttackSpeed(), monster.attack->GetAttackSpeed()); };
+    PartnerManager::instance->AddAllBuff("AttackSpeed", 1, 9);
+    EnemyManager::instance->AddBuff("AttackSpeed", -2, 9);
+    EXPECT_EQ(speeds(), std::pair(2.f, 0.1f));
+    PartnerManager::instance->RemoveAllBuff("AttackSpeed");
+    EnemyManager::instance->RemoveBuff("AttackSpeed");
+    EXPECT_EQ(speeds(), std::pair(1.f, 1.f));
+}
+
+TEST_F(Actors, LootJumpsRestsAndEndsInTheLord) {
+    Vec2 from = Lord().centerPivot() + Vec2{5, 0};
+    Ref<DropItem> drop = DropItem::Throw(5001, from);
+    Run(0.6f);
+    EXPECT_NEAR(drop->object.position.y, from.y, 1e-4);
+    EXPECT_NEAR(drop->object.position.x, from.x, 1.5f);
+    Run(0.4f);
+    EXPECT_TRUE(Stage().field->drops->Children().empty());
+}
+
+TEST_F(Actors, TheCameraStaysOnTheLordAfterAShakeAndThroughAZoom) {
+    CameraManager& camera = *Stage().cameraManager;
+    auto aside = [&] { return Vec2(camera.mainCamera->object.WorldPosition()) - Vec2{Lord().Position().x, 0}; };
+    camera.ShakeAmount = 1;
+    camera.VibrateForTime(0.2f);
+    camera.SetCameraPowerUp(true, false);
+    Run(0.1f);
+    EXPECT_NE(aside().y, 0);
+    Place(6, {.enemyID = 110, .hp = 1e12});
+    Run(1);
+    EXPECT_NEAR((aside() - Vec2{CameraManager::lead, 0}).Length(), 0, 1e-4);
 }
 
 TEST_F(Actors, TheLordRecoversEveryFiveSeconds) {
@@ -137,30 +333,26 @@ TEST_F(Actors, PartnersFollowTheirSlots) {
     EXPECT_EQ(onField(), IDs{});
 }
 
-TEST_F(Actors, AHelperFightsWhileHisTimeLastsButNotInACountrysLineUp) {
-    PartnerManager& partners = *PartnerManager::instance;
+TEST_F(Actors, AHelperSpendsHisTimeEvenWhileHeStandsAndNoLineUpBringsOne) {
     UserPartner->AddHelperTime(6);
-    partners.StartSpawnDungeonPartner(Define::PartnerCountryType::Wee);
-    partners.StartSpawnHelperParnter();
-    Run(1);
-    EXPECT_TRUE(partners.Partners().empty());
-    EXPECT_EQ(UserPartner->RemainHelperTime, 6);
+    PartnerManager::instance->StartSpawnAllPartner();
+    EXPECT_TRUE(PartnerManager::instance->Partners().empty());
 
-    Deploy({4030});
-    ASSERT_EQ(partners.Partners().size(), 2u);
-    Control& helper = *partners.Partners().back();
-    EXPECT_EQ(helper.controlID, 4029);
-    EmptyField();
-    Place(1);
-    EXPECT_TRUE(RunUntil(4, [&] { return bool(helper.target); }));
-    Run(6);
-    EXPECT_EQ(partners.Partners().size(), 1u);
+    Ref<PartnerControl> helper = &Bring<PartnerControl>();
+    EXPECT_FALSE(helper->SetPartnerInfo(4029, Lord()));
+    EXPECT_TRUE(helper->SetHelperPartnerInfo(4029, Lord()));
+    Run(2);
+    EXPECT_NEAR(UserPartner->RemainHelperTime, 4, 0.1);
+    PartnerManager::instance->HelpPartnerObj = &helper->object;
+    PartnerManager::instance->StartSpawnHelperParnter();
+    Run(0.1f);
+    EXPECT_FALSE(helper);
 }
 
 TEST_F(Actors, TheLordWearsCostumeBeforeRankAndKeepsHisHorse) {
     auto worn = [] {
         using enum Figure::Slot;
-        Model& model = *Lord().model;
+        Model& model = *Lord().playerModel;
         return Text("{0} {1} {2}", model.Worn(Armor), model.Worn(Weapon), model.Worn(Horse));
     };
     Rewards::Grant(25, 1);
@@ -172,7 +364,7 @@ TEST_F(Actors, TheLordWearsCostumeBeforeRankAndKeepsHisHorse) {
                                                    {30101, "Costume30101_Armor Costume30101_Weapon Horse_3"},
                                                    {7, "Rank5_Armor 25 Horse_3"}}) {
         UserServerData->CostumeEquipNum = costume;
-        Lord().model->InitModel();
+        Lord().playerModel->InitModel();
         EXPECT_EQ(worn(), look);
     }
 }

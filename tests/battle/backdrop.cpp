@@ -1,4 +1,4 @@
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 
 #include "battle/backdrop/Scenery.h"
 #include "engine/draw/drawing.h"
@@ -14,13 +14,13 @@ static vector<Pixel> Seen(Camera& camera, Color background) {
 }
 
 TEST_F(Backdrops, EveryPlaceFillsTheViewOfAShakingCameraAnywhereAlongTheWay) {
-    Ref<Backdrop> backdrop = Make<Backdrop>();
+    Ref<BackgroundScrolling> backdrop = Make<BackgroundScrolling>();
     Camera& camera = Object::Create("camera").Add<Camera>();
     const std::pair<Vec2, Vec3> views[] = {{{96, 72}, {-31, 0.3f}}, {{168, 72}, {54321, -0.3f}}};
     for (const char* place : {"01", "02", "03", "04", "05", "06", "DG01", "DG02", "DG03", "DG04", "DG05", "DG06",
                               "DG07", "DG08", "GUILD_DG01", "PVP"})
         for (auto [size, eye] : views) {
-            backdrop->Show(Text("Stage_{0}", place));
+            backdrop->Init(Text("Stage_{0}", place));
             Screen::size = size;
             camera.object.position = eye;
             auto isSame = [](Pixel a, Pixel b) { return a.r == b.r && a.g == b.g && a.b == b.b; };

@@ -57,7 +57,8 @@ TEST_F(Duelling, TheOpponentCastsAndRagesByHimself) {
     Equip({50011, 50003}, {});
     Deploy({1001, 2024});
     Enter(StageType::PVP);
-    Lord().attackWait = 100;
+    Lord().rayCast->layerMask = 0;
+    Lord().move->moveSpeed = 0;
     PartnerManager::instance->StopAllPartner();
 
     ASSERT_TRUE(RunUntil(5, [] { return Lord().buff->GetCountSkillBuffType("50003") > 0; }));

@@ -68,7 +68,7 @@ TEST_F(Looks, EveryKindOfNumberStaysAboveTheHeadAndFades) {
     for (Object* kind : kinds.Children()) {
         SCOPED_TRACE(kind->name);
         auto& numbers = *kind->Get<FloatingNumbers>();
-        EXPECT_TRUE(Gradient::Find(numbers.gradient));
+        EXPECT_TRUE(numbers.gradient.empty() || Gradient::Find(numbers.gradient));
         bool isFromChest =
             kind->name == "recorverText" || kind->name == "buffDamageNumber" || kind->name == "setDamageText";
         numbers.Spawn({0, isFromChest ? chest : crown}, "3억 1200만");

@@ -149,7 +149,7 @@ protected:
         double sum = 0;
         ItemDropManager::instance->OnDrop = {this,
                                              [&](int dropped, float count) { sum += (dropped == itemID) * count; }};
-        while (kills-- > 0) ItemDropManager::instance->PayKill({});
+        while (kills-- > 0) ItemDropManager::instance->DieAdditionalStep({});
         ItemDropManager::instance->OnDrop -= this;
         return sum;
     }

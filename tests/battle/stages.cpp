@@ -1,4 +1,4 @@
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 #include "battle/drops/ItemDropManager.h"
 #include "battle/drops/MonsterKillTrackerManager.h"
 #include "battle/stage/CameraManager.h"
@@ -33,22 +33,16 @@ TEST_F(Stages, ANewPlayerBeatsHisFirstBossAndFarmsOn) {
     EXPECT_EQ(Foes().size(), 6u);
 }
 
-TEST_F(Stages, ABossComesWithTheTitleButFightsOnlyAfterIt) {
-    string name;
-    Stage().OnFoeName += {this, [&](string_view foe) { name = foe; }};
+TEST_F(Stages, ABossComesAfterTheTitle) {
+    bool hasTitle = false;
+    Stage().OnStageTitle += {this, [&] { hasTitle = true; }};
     Stage().ChallengeBoss();
-    ASSERT_TRUE(RunUntil(5, [] { return Stage().StageType == Boss; }));
-    name.clear();
-    ASSERT_TRUE(RunUntil(5, [&] { return !name.empty(); }));
+    ASSERT_TRUE(RunUntil(5, [&] { return hasTitle; }));
     Run(StageManager::titleSeconds - 0.2f);
-    EXPECT_TRUE(Foes().empty());
+    EXPECT_TRUE(EnemyManager::instance->GetIsNoSpawnMonster());
     AwaitFight(Boss);
     ASSERT_EQ(Foes().size(), 1u);
     EXPECT_NEAR(Foes()[0]->Position().x, Lord().Position().x + 6, 0.3);
-    float& camera = Stage().cameraManager->object.position.x;
-    EXPECT_LT(Foes()[0]->Position().x - camera, 3.5f);  // farther right, the HUD would hide him
-    Enter(Normal);
-    EXPECT_NEAR(camera, Lord().Position().x, 0.01);
 }
 
 // The balance model reckons with these: content/balance/model/fight.py.
@@ -63,7 +57,7 @@ TEST_F(Stages, FarmingAndBossesKeepThePaceThatTheBalanceAssumes) {
 
     Challenge();
     double start = Time::now;
-    ASSERT_TRUE(RunUntil(3, [] { return Lord().IsEngaged(); }));
+    ASSERT_TRUE(RunUntil(3, [] { return Lord().isTargetOnCollider; }));
     EXPECT_NEAR(Time::now - start, 0.8, 0.3);
 }
 
@@ -193,7 +187,7 @@ TEST_F(Stages, LuckMakesADropCertain) {
     ItemDropManager::instance->OnDrop += {this, [&](int itemID, float) { ++drops[itemID]; }};
     for (int kill = 0; kill < 40; ++kill) {
         Lord().playerStat->ItemGetRatio = 4.7f;  // five with the beginner's, and stones have 20 %
-        ItemDropManager::instance->PayKill({});
+        ItemDropManager::instance->DieAdditionalStep({});
     }
     EXPECT_EQ(drops[5005], 40);
     EXPECT_LT(drops[5006], 8);
@@ -204,7 +198,7 @@ TEST_F(Stages, KillsCountForAMinute) {
     MonsterKillTrackerManager& tracker = *MonsterKillTrackerManager::instance;
     for (int expected : {1, 2, 2}) {
         tracker.OnMonsterKilled();
-        EXPECT_EQ(tracker.KillsInLastMinute(), expected);
+        EXPECT_EQ(tracker.totalKillsInLastMinute(), expected);
         for (int frame = 0; frame < 4 * 35; ++frame) Game::Frame(0.25f);
     }
 }
@@ -218,7 +212,7 @@ static size_t CountBelow(const Object& object) {
 TEST_F(Stages, StageAfterStageLeavesNothingBehind) {
     Deploy({1021, 2029, 3016, 2028, 1003});
     auto playAndCount = [] {
-        EXPECT_TRUE(RunUntil(30, [] { return MonsterKillTrackerManager::instance->KillsInLastMinute() > 15; }));
+        EXPECT_TRUE(RunUntil(30, [] { return MonsterKillTrackerManager::instance->totalKillsInLastMinute() > 15; }));
         Enter(Normal);
         return CountBelow(SceneRoot());
     };

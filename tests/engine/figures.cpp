@@ -35,7 +35,7 @@ protected:
     }
     static Pose PoseAt(const Outfit& outfit, const Clip& clip, float time) {
         Acting acting;
-        acting.Begin(Move::Of(clip), 0);
+        acting.Begin(BoundClip::Of(clip), 0);
         return {outfit, acting.RowsAt(time, outfit.stance, outfit.rides)};
     }
 };
@@ -113,7 +113,7 @@ TEST_F(Figures, NoClipSlidesAFootTearsALegOrMakesAKneeJump) {
             for (auto& choice : state.choices)
                 for (const Clip* clip : choice.clips) {
                     if (choice.trait == "horse" && !outfit.rides) continue;
-                    float ground = Acting::Take{&Move::Of(*clip)}.GroundSpeed(outfit.rides) * step;
+                    float ground = Acting::Take{&BoundClip::Of(*clip)}.GroundSpeed(outfit.rides) * step;
                     for (float time = step; time < clip->length; time += step) {
                         Pose before = PoseAt(outfit, *clip, time - step), now = PoseAt(outfit, *clip, time);
                         for (size_t i = 0; i < skeleton.legs.size(); ++i) {
@@ -195,7 +195,7 @@ TEST_F(Figures, GoOverFromOneClipIntoTheNextWithoutAJump) {
     for (string name : {"run", "sword1", "death", "idle"}) {  // each is cut short
         std::optional<Vec2> tip;
         if (name != "run") tip = puppet.PoseNow().OnBlade(1);
-        puppet.Begin(Move::Of(Clip::Get(name)), 0);
+        puppet.Begin(BoundClip::Of(Clip::Get(name)), 0);
         if (tip) EXPECT_LT((puppet.PoseNow().OnBlade(1) - *tip).Length(), 1) << name;
         puppet.Pass(0, name == "sword1" ? 0.04 : 0.3);
     }
@@ -290,5 +290,5 @@ TEST_F(Figures, AClipThatDoesNotFitThemNamesFileAndLine) {
                                                {"nose= red", "a figure swaps only eyes, weapon and off"},
                                                {"horse run", "run is no clip of a horse"}};
     for (auto& [line, error] : cases)
-        EXPECT_EQ(ErrorOf([&] { Move(Clip::Parse("t.txt", "length 1\ntime 0\n" + line)); }), "t.txt:3: " + error);
+        EXPECT_EQ(ErrorOf([&] { BoundClip(Clip::Parse("t.txt", "length 1\ntime 0\n" + line)); }), "t.txt:3: " + error);
 }

@@ -1,6 +1,6 @@
 #include "devtools/starter/field/EnemyObject.h"
 
-#include "battle/models/Model.h"
+#include "battle/models/EnemyModel.h"
 #include "devtools/starter/field/Things.h"
 
 COMPONENT(EnemyObject);
@@ -8,7 +8,7 @@ COMPONENT(EnemyObject);
 constexpr float moveSpeed = 3;
 
 void EnemyObject::Init(const Chart::Enemy::Item& row, float multiStat, float stayX) {
-    model->ShowEnemy(row.EnemyID);
+    model->InitModel(row.EnemyID);
     Hp = MaxHp = 30 * multiStat;
     Money = Exp = 10 * multiStat;
     WalkTo(stayX);

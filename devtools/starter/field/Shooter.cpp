@@ -1,6 +1,6 @@
 #include "devtools/starter/field/Shooter.h"
 
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
 #include "devtools/starter/ProcessManager.h"
 #include "devtools/starter/field/EnemyObject.h"
 #include "devtools/starter/field/Things.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 #include "devtools/strips/Sheet.h"
 #include "engine/motion/animator.h"
 #include "engine/motion/figure/figure.h"
@@ -17,7 +17,7 @@ public:
         Game::Close();
         CreateCharts();
         for (const string& fault : LoadCharts(Files::DataFolder() + "/content/tables")) throw std::runtime_error(fault);
-        Make<Backdrop>()->Show(place);
+        Make<BackgroundScrolling>()->Init(place);
         _camera = &Object::Create("camera").Add<Camera>();
         _camera->size = 4.5f;
         _camera->object.position.x = way;

@@ -14,7 +14,7 @@ const Controller& Figure::States() {
         Controller read = Controller::Parse(file, ReadContent(file));
         for (auto& state : read.states)  // a bad row shows now, not when somebody dies
             for (auto& choice : state.choices)
-                for (const Clip* clip : choice.clips) Move::Of(*clip);
+                for (const Clip* clip : choice.clips) BoundClip::Of(*clip);
         return read;
     }();
     return controller;
@@ -44,6 +44,7 @@ void Figure::SetLook(string_view look) {
     auto pieces = Wardrobe::FindLook(look);
     if (pieces.empty()) ReportMissing(Text("there is no look {0}", look));
     _puppet->outfit.pieces = {};
+    _puppet->outfit.sorted.clear();
     for (const Piece* piece : pieces) _puppet->outfit.pieces[int(piece->slot)] = piece;
     Redress();
 }
@@ -53,7 +54,20 @@ void Figure::Wear(Slot slot, string_view name) {
     if (piece && piece->slot != slot) piece = nullptr;
     if (!piece && !name.empty()) ReportMissing(Text("there is no {0} {1}", ToText(slot), name));
     _puppet->outfit.pieces[int(slot)] = piece;
+    if (slot == Slot::Horse) _puppet->outfit.sorted.clear();
     Redress();
+}
+
+void Figure::SortParts(const Map<string_view, int>& orders) {
+    const Skeleton& skeleton = Skeleton::Get();
+    Map<int, int> named;
+    for (auto [bone, order] : orders) named[skeleton.RowOf(bone)] = order;
+    std::array<std::pair<int, int>, Skeleton::mostBones> rank;
+    for (int order = 0, place = int(skeleton.riderOrder.size()); place-- > 0;) {
+        int bone = skeleton.riderOrder[place];
+        rank[bone] = {order = named.Get(bone, order), place};
+    }
+    std::ranges::sort(_puppet->outfit.sorted = skeleton.riderOrder, {}, [&](int bone) { return rank[bone]; });
 }
 
 void Figure::Redress() {
@@ -82,11 +96,11 @@ bool Figure::HasTrait(string_view trait) const {
     return trait == outfit.weapon->attack || trait == outfit.armor->gait || (outfit.rides && trait == "horse");
 }
 
-void Figure::PlayOnTop(string_view clip) { _puppet->PlayOnTop(Move::Of(Clip::Get(clip))); }
+void Figure::PlayOnTop(string_view clip) { _puppet->PlayOnTop(BoundClip::Of(Clip::Get(clip))); }
 void Figure::Passed(double from, double to) { _puppet->Pass(from, to); }
 
 void Figure::Began() {
-    _puppet->Begin(Move::Of(*_clip), _time);
+    _puppet->Begin(BoundClip::Of(*_clip), _time);
     _travel.way = _travel.seconds = 0;
 }
 

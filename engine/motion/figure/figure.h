@@ -27,6 +27,9 @@ public:
     void Wear(Slot slot, string_view piece);  // "Rank3_Helmet", "25", "101_body", "Horse_8"; "" takes it off
     string_view Worn(Slot slot) const;
     bool IsRiding() const { return !Worn(Slot::Horse).empty(); }
+    // Draws these bones by their orders, while it keeps this horse. Its rider has 0; the other bones of a horse lie
+    // with the next of these that the skeleton draws after them.
+    void SortParts(const Map<string_view, int>& orders);
     float Height() const;  // from the ground to the top of its head, in world units before its object's scale
     Vec2 PlaceOf(string_view part) const;  // in the world, now: "body", "head", "weapon_l", "foot_r"
 

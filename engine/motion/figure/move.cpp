@@ -17,7 +17,7 @@ static float GroundSpeedOf(const Track& foot) {
     return count > 0 ? sum / count : 0;
 }
 
-Move::Move(const Clip& clip) : clip(clip) {
+BoundClip::BoundClip(const Clip& clip) : clip(clip) {
     const Skeleton& skeleton = Skeleton::Get();
     int line = 0;
     try {
@@ -56,13 +56,13 @@ Move::Move(const Clip& clip) : clip(clip) {
     }
 }
 
-const Move& Move::Of(const Clip& clip) {
-    static std::map<const Clip*, Move> moves;
+const BoundClip& BoundClip::Of(const Clip& clip) {
+    static std::map<const Clip*, BoundClip> moves;
     auto known = moves.find(&clip);
-    return known != moves.end() ? known->second : moves.emplace(&clip, Move(clip)).first->second;
+    return known != moves.end() ? known->second : moves.emplace(&clip, BoundClip(clip)).first->second;
 }
 
-void Move::Lay(double seconds, Rows& cells, float much) const {
+void BoundClip::Lay(double seconds, Rows& cells, float much) const {
     float time = clip.Clock(seconds);
     for (size_t i = 0; i < rows.size(); ++i) {
         Cell cell = clip.rows[i].track.At(time);
@@ -74,7 +74,7 @@ void Move::Lay(double seconds, Rows& cells, float much) const {
     }
 }
 
-void Acting::Begin(const Move& move, double time) {
+void Acting::Begin(const BoundClip& move, double time) {
     if (Now().time > Now().begin) std::shift_right(_takes.begin(), _takes.end(), 1);  // else it was never seen
     Now() = {&move, time, time};
 }
@@ -84,7 +84,7 @@ Rows Acting::RowsOf(size_t index, double time, const Rows& stance, bool rides) c
     const Take& take = _takes[index];
     Rows rows = stance;
     take.move->Lay(time, rows);
-    if (const Move* horse = take.Horse(rides)) horse->Lay(time, rows);
+    if (const BoundClip* horse = take.Horse(rides)) horse->Lay(time, rows);
     if (take.stride != 1)
         for (auto& leg : skeleton.legs)
             if (skeleton.bones[leg.upper].isOfHorse == rides) rows[leg.row].x *= take.stride;

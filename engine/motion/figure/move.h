@@ -4,7 +4,7 @@
 #include "engine/motion/figure/skeleton.h"
 
 // A clip, bound to the skeleton.
-struct Move {
+struct BoundClip {
     struct Burst {
         const Effect* effect;
         int row;  // where
@@ -14,12 +14,12 @@ struct Move {
     vector<int> rows;        // one for each of the clip's
     vector<Burst> bursts;    // for each of its effects
     vector<Ribbon> ribbons;  // for each of its trails
-    const Move* horse = nullptr;
+    const BoundClip* horse = nullptr;
     float groundSpeed = 0;  // units a second at which its feet hold
     bool drawsBow = false;
 
-    explicit Move(const Clip& clip);  // throws, naming file and line
-    static const Move& Of(const Clip& clip);
+    explicit BoundClip(const Clip& clip);  // throws, naming file and line
+    static const BoundClip& Of(const Clip& clip);
     void Lay(double seconds, Rows& cells, float much = 1) const;  // a row replaces, a row with + is added
 };
 
@@ -27,15 +27,15 @@ struct Move {
 class Acting {
 public:
     struct Take {
-        const Move* move = nullptr;
+        const BoundClip* move = nullptr;
         double begin = 0, time = 0;  // in its clip
         float stride = 1;            // of a run
 
-        const Move* Horse(bool rides) const { return rides ? move->horse : nullptr; }
+        const BoundClip* Horse(bool rides) const { return rides ? move->horse : nullptr; }
         float GroundSpeed(bool rides) const { return (Horse(rides) ? move->horse : move)->groundSpeed; }
     };
 
-    void Begin(const Move& move, double time);
+    void Begin(const BoundClip& move, double time);
     Take& Now() { return _takes[0]; }
     const Take& Now() const { return _takes[0]; }
     Rows RowsAt(double time, const Rows& stance, bool rides) const { return RowsOf(0, time, stance, rides); }

@@ -2,7 +2,7 @@
 
 #include "engine/motion/turns.h"
 
-void Puppet::Begin(const Move& move, double time) {
+void Puppet::Begin(const BoundClip& move, double time) {
     _acting.Begin(move, time);
     _traced = nullptr;
 }
@@ -26,10 +26,10 @@ void Puppet::Tick(float seconds, float rate, float stride, Vec2 origin) {
 void Puppet::Pass(double from, double to) {
     Acting::Take& take = _acting.Now();
     if (!outfit.armor->vanishes) to = std::min<double>(to, take.move->clip.rest);
-    for (const Move* move : {take.move, take.Horse(outfit.rides)}) {
+    for (const BoundClip* move : {take.move, take.Horse(outfit.rides)}) {
         if (!move) continue;
         move->clip.ForEachBetween(move->clip.effects, from, to, [&](const Clip::Cue& cue, double time) {
-            Move::Burst what = move->bursts[&cue - move->clip.effects.data()];
+            BoundClip::Burst what = move->bursts[&cue - move->clip.effects.data()];
             bool isInStirrup = outfit.rides && move == take.move && cue.text.starts_with("foot");
             take.time = time;
             if (!isInStirrup) _bursts.push_back({what, _acting, _clock, _origin, ++_burstCount});
@@ -39,7 +39,7 @@ void Puppet::Pass(double from, double to) {
     take.time = to;
 }
 
-void Puppet::PlayOnTop(const Move& move) {
+void Puppet::PlayOnTop(const BoundClip& move) {
     _top = &move;
     _topBegin = _clock;
 }
@@ -59,7 +59,7 @@ Pose Puppet::PoseNow() const {
 Rect Puppet::Frame() const {
     const Skeleton& skeleton = Skeleton::Get();
     Rows rows = outfit.stance;
-    if (outfit.rides) Move::Of(Clip::Get("stand")).Lay(0, rows);
+    if (outfit.rides) BoundClip::Of(Clip::Get("stand")).Lay(0, rows);
     Pose pose(outfit, rows);
     float side = outfit.rides ? 170 : 120, top = outfit.rides ? -365 : -315;
     float shadow = outfit.rides ? 28 : 19;

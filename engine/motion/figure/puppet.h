@@ -9,11 +9,11 @@ class Puppet {
 public:
     Outfit outfit;
 
-    void Begin(const Move& move, double time);
+    void Begin(const BoundClip& move, double time);
     void Forget();  // all but what it wears
     void Tick(float seconds, float rate, float stride, Vec2 origin);
     void Pass(double from, double to);
-    void PlayOnTop(const Move& move);
+    void PlayOnTop(const BoundClip& move);
     float GroundSpeed() const { return _acting.Now().GroundSpeed(outfit.rides) * outfit.armor->size; }
 
     Pose PoseNow() const;
@@ -22,7 +22,7 @@ public:
 
 private:
     struct Burst {
-        Move::Burst what;
+        BoundClip::Burst what;
         Acting acting;  // as it was then
         double birth;
         Vec2 origin;
@@ -43,7 +43,7 @@ private:
     double _clock = 0, _drawn = -INFINITY;  // seconds, whatever the speed
     float _rate = 1;
     Vec2 _origin;  // in the world
-    const Move* _top = nullptr;
+    const BoundClip* _top = nullptr;
     double _topBegin = 0;
     vector<Burst> _bursts;
     unsigned _burstCount = 0;

@@ -51,9 +51,12 @@ struct Outfit {
     Rows stance;
     const Piece *armor, *weapon;  // never none
     bool rides = false;
+    vector<int> sorted;  // in place of the skeleton's order
 
     Outfit() { Assemble(); }
     void Assemble();                                    // after the pieces have changed
     void Swap(const string& swap, Parts& shown) const;  // "eyes=shut"
-    const vector<int>& Order() const { return rides ? Skeleton::Get().riderOrder : Skeleton::Get().order; }
+    const vector<int>& Order() const {
+        return !sorted.empty() ? sorted : rides ? Skeleton::Get().riderOrder : Skeleton::Get().order;
+    }
 };

@@ -1,6 +1,6 @@
 #include "screens/lord/horse/UI_HorseDetail.layout.h"
 
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
 #include "core/defs/Constants.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/ToggleButton.h"

@@ -1,6 +1,6 @@
 #include "screens/lord/office/UI_RankDetail.layout.h"
 
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
 #include "core/defs/Display.h"
 #include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"

@@ -1,6 +1,6 @@
 #include "screens/lord/office/UI_RankUpAnimPopup.h"
 
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
 #include "core/res/SoundManager.h"
 #include "core/util/NumberToString.h"
 #include "engine/motion/particles.h"

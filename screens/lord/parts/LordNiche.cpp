@@ -1,7 +1,7 @@
 #include "screens/lord/parts/LordNiche.h"
 
 #include "battle/models/InteligentFX.h"
-#include "battle/models/Model.h"
+#include "battle/models/PlayerModel.h"
 #include "core/defs/Display.h"
 #include "engine/motion/particles.h"
 #include "records/profile/UserData.h"

@@ -1,6 +1,6 @@
 #include "social/guild/windows/UI_GuildDGPanel.layout.h"
 
-#include "battle/models/Model.h"
+#include "battle/models/EnemyModel.h"
 #include "battle/skills/PlayerSkillManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/UIManager.h"
@@ -52,7 +52,7 @@ private:
     void Init() override {
         PlayerSkillManager::instance->OnChangeSkill += {this, &UI_GuildDGPanel::RefreshUI};
         int boss = Chart::DG02->GetItem(StageType::GUILD_DG01)->MonsterList.at(0);
-        _bossModel->ShowEnemy(boss);
+        _bossModel->InitModel(boss);
         _bossNameText->text = Chart::Enemy->GetItem(boss)->EnemyName;
         _rewardItem->SetItem(Chart::GuildContent->GetItem(GuildManager::Content::GuildDG)->GetItem, 0);
         _rewardItem->SetZeroText();

@@ -1,4 +1,4 @@
-#include "battle/backdrop/Backdrop.h"
+#include "battle/backdrop/BackgroundScrolling.h"
 
 #include "battle/backdrop/Scenery.h"
 
@@ -18,18 +18,18 @@ public:
     }
 };
 COMPONENT(SceneryRenderer);
-COMPONENT(Backdrop);
+COMPONENT(BackgroundScrolling);
 
-void Backdrop::Bind(Binder& bind) {
-    layout::Backdrop::Bind(bind);
+void BackgroundScrolling::Bind(Binder& bind) {
+    layout::BackgroundScrolling::Bind(bind);
     bind("place", _shown);
 }
 
-void Backdrop::Created() {
-    if (!_shown.empty()) Show(_shown);
+void BackgroundScrolling::Created() {
+    if (!_shown.empty()) Init(_shown);
 }
 
-void Backdrop::Show(string_view name) {
+void BackgroundScrolling::Init(string_view name) {
     _behind->place = _inFront->place = Scenery::Find(name);
     _shown = string(name);
     if (!_behind->place) ReportMissing(Text("there is no backdrop {0}", _shown));

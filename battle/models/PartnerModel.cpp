@@ -1,0 +1,8 @@
+#include "battle/models/PartnerModel.h"
+
+COMPONENT(PartnerModel);
+
+void PartnerModel::Enabled() {
+    Model::Enabled();
+    order = 1;
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "battle/models/Model.h"
+
+using PartnerModelChangeType = ModelChangeType;
+
+// An officer. The fight never flashes him.
+class PartnerModel : public Model {
+public:
+    PartnerModel() { _hitSeconds = 0.3f; }
+    void InitModel(int partnerID) { SetLook(Text("{0}/{0}", partnerID)); }
+
+private:
+    void Enabled() override;
+};

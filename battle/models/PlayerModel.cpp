@@ -1,0 +1,68 @@
+#include "battle/models/PlayerModel.h"
+
+#include "records/account/UserServerData.h"
+#include "records/equipment/UserEquipment.h"
+#include "records/profile/UserData.h"
+#include "tables/equipment/Costume.h"
+#include "tables/growth/HorseRank.h"
+
+COMPONENT(PlayerModel);
+
+void PlayerModel::WearOwn() {
+    if (Chart::Costume->GetItem(UserServerData->CostumeEquipNum))
+        ChangeModelByCostumeNum(UserServerData->CostumeEquipNum);
+    else ChangeModelByRankNum(UserData->Rank);
+}
+
+void PlayerModel::InitModel() {
+    WearOwn();
+    ChangeModelByHorse(UserData->HorseRank);
+}
+
+void PlayerModel::UIInitModel() {
+    WearOwn();
+    SetHorse(false, "");
+}
+
+void PlayerModel::ChangeModelByRankNum(int rankNum, std::optional<int> weaponNum) {
+    WearRank(rankNum, weaponNum ? *weaponNum : UserEquipment->GetEquipID(Define::EnumEquipmentType::Weapon));
+}
+
+void PlayerModel::ChangeModelByCostumeNum(int costumeNum, std::optional<int> weaponNum) {
+    auto costume = Chart::Costume->GetItem(costumeNum);
+    if (!costume) return;
+    if (costume->IsRankItem) return ChangeModelByRankNum(costume->NeedCount, weaponNum);
+    string pants(Worn(Slot::Foot));
+    SetLookOnHorse(Text("Costume{0}", costumeNum));
+    if (!pants.empty()) ChangeRenderer(RendererType::Foot, pants);
+}
+
+void PlayerModel::ChangeModelByRankNumAndHorse(int rankNum, int horseNum, int weaponNum) {
+    if (WearRank(rankNum, weaponNum)) ChangeModelByHorse(horseNum);
+}
+
+void PlayerModel::ChangeModelByHorse(int horseNum) {
+    if (horseNum == 0) SetHorse(false, "");
+    else if (auto horse = Chart::HorseRank->GetItem(horseNum)) SetHorse(true, horse->ImagePath);
+}
+
+void PlayerModel::SetHorse(bool value, string_view name) {
+    if (value) SetHorseBody(name);
+    else Wear(Slot::Horse, "");
+}
+
+// The rider lies at order 0, and what the row does not name where the skeleton has it.
+void PlayerModel::SetHorseBody(string_view name) {
+    auto row = Chart::HorseRank->GetItemByHorseName(name);
+    if (!row) return;
+    Wear(Slot::Horse, name);
+    SortParts({{"h_front", row->BodySort},
+               {"h_back", row->BackSort},
+               {"hf_r", row->FootFrontTop},
+               {"hf_l", row->FootBackTop},
+               {"saddle", row->AccSort}});
+}
+
+void PlayerModel::ChangeHitedColor() {
+    if (!isPowerUp) Model::ChangeHitedColor();
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "battle/models/Model.h"
+
+// A lord.
+//     PlayerModel lord width=400 height=480 scale=-1,1
+class PlayerModel : public Model {
+public:
+    bool isPowerUp = false;  // he stays red, and hits do not show
+
+    PlayerModel() { _hitedColor = {1, 0, 0}; }
+
+    void InitModel();    // the player's as he fights: costume or rank, weapon and horse
+    void UIInitModel();  // the same, on foot
+    // These keep the horse. Without a weapon's number they take the player's; a costume of its own art brings one.
+    void ChangeModelByRankNum(int rankNum, std::optional<int> weaponNum = {});
+    void ChangeModelByCostumeNum(int costumeNum, std::optional<int> weaponNum = {});
+    void ChangeModelByRankNumAndHorse(int rankNum, int horseNum, int weaponNum);
+    void ChangeModelByHorse(int horseNum);  // 0: on foot
+    void SetHorse(bool value, string_view name);
+    bool isHorse() const { return IsRiding(); }
+
+    void ChangeHitedColor() override;
+    void ChangeNormalColor() override { isPowerUp ? ChangeHitColor() : Model::ChangeNormalColor(); }
+
+private:
+    void Enabled() override {}  // a window may have tinted him
+    void WearOwn();
+    void SetHorseBody(string_view name) override;
+};
