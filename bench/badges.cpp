@@ -1,9 +1,8 @@
-// What the red dots of the battle screen cost after a change, for a player who owns all that there is.
+// What the red dots cost after a change, for a player who owns all that there is.
 #include <benchmark/benchmark.h>
 
 #include "bench/FullAccount.h"
 #include "screens/badges/BadgeTree.h"
-#include "screens/badges/UI_AlarmPointManager.h"
 
 // A lit dot ends the search early, so he has nothing to pay with, and no spare copies.
 static void StartWithNothingToDo() {
@@ -17,16 +16,15 @@ static void StartWithNothingToDo() {
 static void EveryRule(benchmark::State& state) {
     StartWithNothingToDo();
     for (auto _ : state)
-        for (auto& node : BadgeTree::Nodes()) benchmark::DoNotOptimize(node.rule && node.rule());
+        for (auto& node : BadgeTree::Nodes())
+            if (node.rule && node.kind != AlarmPoint::PostMenuButton) benchmark::DoNotOptimize(node.rule());
     Game::Close();
 }
 BENCHMARK(EveryRule)->Name("Badges/every rule")->Unit(benchmark::kMicrosecond);
 
-static void Kept(benchmark::State& state) {
+static void AfterGold(benchmark::State& state) {
     StartWithNothingToDo();
-    auto& badges = *UI_AlarmPointManager::instance;
-    for (auto _ : state)
-        for (auto& node : BadgeTree::Nodes()) benchmark::DoNotOptimize(badges.IsLit(node.kind));
+    for (auto _ : state) benchmark::DoNotOptimize(BadgeTree::NodeOf(AlarmPoint::CommandMenu)->rule());
     Game::Close();
 }
-BENCHMARK(Kept)->Name("Badges/every kept answer")->Unit(benchmark::kMicrosecond);
+BENCHMARK(AfterGold)->Name("Badges/the lord's menu, after gold")->Unit(benchmark::kMicrosecond);

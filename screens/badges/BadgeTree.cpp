@@ -1,168 +1,229 @@
 #include "screens/badges/BadgeTree.h"
 
-#include "battle/dungeons/DungeonKind.h"
-#include "draws/GachaManager.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
 #include "records/sums/Achievement.h"
+#include "records/sums/BlossomEventMission.h"
+#include "records/sums/NewbieEventMission.h"
+#include "records/sums/PartnerSpawnMission.h"
+#include "records/sums/RankStat.h"
 #include "records/sums/Reward.h"
-#include "screens/equipment/Forge.h"
-#include "screens/events/EventHub.h"
+#include "records/sums/SpawnEventMission.h"
+#include "records/sums/Training.h"
 #include "screens/events/Events.h"
-#include "screens/events/newcomers/FirstWeek.h"
-#include "screens/lord/growth/LordGrowth.h"
-#include "screens/partner/affairs/Affairs.h"
-#include "screens/partner/roster/Growth.h"
-#include "screens/quests/missions/MissionManager.h"
-#include "screens/quests/roulette/Roulette.h"
-#include "screens/quests/search/SearchQuestManager.h"
-#include "screens/quests/tobal/Tobal.h"
-#include "screens/shared/options/OptionSets.h"
 #include "screens/shop/MonthProducts.h"
-#include "screens/shop/Products.h"
-#include "screens/skill/SkillBook.h"
+#include "server/data/ContentLock.h"
 #include "tables/draws/SkillPrayRandom.h"
+#include "tables/events/BlossomEvent.h"
 
 namespace {
 
 using Lock = ContentLockType;
-using Growth = LordGrowth::Kind;
 using Gear = Define::EnumEquipmentType;
-using Work = Define::PartnerUIType;
-using Summon = ::SpawnMenu;
-using Board = SearchQuestManager::Type;
+using SkillType = BackendData::GameData::UserSkill::SkillType;
 
-template <Growth kind> bool CanRaise() {
-    auto& rules = LordGrowth::RulesOf(kind);
-    return Any(rules.ids(), [&](int id) { return rules.offer(id, 1).IsPossible(); });
+bool IsOpen(Lock lock) { return Chart::ContentLock->GetIsConditionOK(lock); }
+
+// ---- the lord
+
+bool CheckIsTrainingLevelUp() { return Chart::Training::IsStatLevelUpPossibleAnything(); }
+bool CheckIsStatLevelUp() { return UserData->GetNowPossibleStatCount() > 0; }
+bool CheckIsRankMenuUp() { return UserData->IsOkCheckRankUp(); }
+bool CheckIsRankMenuButton() { return CheckIsRankMenuUp() || Chart::RankStat::IsAnyStatLevelUp(); }
+bool CheckIsFriendlyLevelUp() { return UserPartner->IsPossibleLevelUpAnyFriendly(); }
+bool CheckBookMenu() { return IsOpen(Lock::DG07) && UserReward->IsGetBookFeatherRewardPossible(); }
+bool CheckIsHorseRankMenuUp() {
+    return IsOpen(Lock::HorseStat) && UserData->HorseRank <= 2 && UserData->IsOkCheckHorseRankUp();
 }
 
-bool CanFillDice() {
-    DiceOptions dice(UserData->NowDiceSlotNum);
-    return Any(dice.Lines(), [](auto& line) { return line.condition.empty() && line.grade.empty(); }) &&
-           dice.Refusal().empty();
-}
-
-bool CanRead() { return UserReward->IsGetBookFeatherRewardPossible() || UserData->IsOkCheckBookRankUp(); }
-
-template <Gear kind> bool CanImprove() {
-    return UserEquipment->IsHaveBetterEquipment(kind) ||
-           Any(Chart::Equipment->List(), [](auto& item) { return item.EquipmentType == kind && Forge::HasWork(item); });
-}
-
-bool InAnyCountry(auto holds) {
-    using enum Define::PartnerCountryType;
-    return holds(Wee) || holds(Chok) || holds(Oh) || holds(Gun);
-}
-template <Work work> bool HasPartnerWork() {
-    return InAnyCountry([](auto country) { return PartnerGrowth::HasWork(work, country); });
-}
-bool CanDeploy() { return UserPartner->IsPartnerBatchOK() && UserPartner->IsPartnerNotBatch(); }
-bool CanRaiseTroops() {
-    return InAnyCountry([](auto country) { return UserPartner->IsLevelUpByCountry(country); });
-}
-
-template <SkillBook::Type type> bool CanRaiseSkill() { return UserSkill->IsPossibleLevelUp(type); }
-bool CanOfferSkills() {
-    return SkillBook::IsOfferingOpen() &&
-           Any(Chart::SkillPrayRandom->List(), [](auto& row) { return SkillBook::CanOffer(row.SkillGrade); });
-}
-
-template <Summon menu> bool HasFreeSummon() {
-    using namespace GachaManager;
-    return CheckPossibleTicket(menu, 30) || CheckPossibleTicket(menu, 100) || GetProgress(menu).isBonusDue;
-}
-
-bool HasDungeon() {
-    for (int type = 0; type <= int(EnumDungeonType::DG08); ++type)
-        if (DungeonKind::Of(EnumDungeonType(type)).IsInviting()) return true;
+bool CheckIsDiceStatEmpty() {
+    auto* dice = UserData->GetDiceList(UserData->NowDiceSlotNum);
+    for (int slot = 0; dice && slot < std::min(int(dice->size()), UserData->Rank); ++slot)
+        if ((*dice)[slot].DiceNum == 0) return true;
     return false;
 }
 
-bool HasMissionReward() {
-    return Any(Chart::Mission->List(), [](auto& mission) { return MissionManager::ClaimableCount(mission) > 0; });
+bool CheckFirstCommandMenu() {
+    return CheckIsRankMenuButton() || CheckIsTrainingLevelUp() || CheckIsStatLevelUp() || CheckIsFriendlyLevelUp() ||
+           CheckIsDiceStatEmpty() || CheckBookMenu();
 }
 
-bool HasSearchReward() {
-    return SearchQuestManager(Board::Equipment).HasClaim() || SearchQuestManager(Board::Partner).HasClaim();
+// ---- what he owns
+
+bool CanCombine(Gear kind) { return UserEquipment->GetIsPossibleAnyCombineEquipment(kind); }
+bool CheckIsWeaponButton() { return CanCombine(Gear::Weapon) || UserEquipment->IsHaveBetterWeapon(); }
+bool CheckIsAmulletButton() { return CanCombine(Gear::Amullet) || UserEquipment->IsHaveBetterAmullet(); }
+bool CheckIsRingButton() { return IsOpen(Lock::Ring) && (CanCombine(Gear::Ring) || UserEquipment->IsHaveBetterRing()); }
+bool CheckIsBraceletButton() {
+    return IsOpen(Lock::ArmletMenu) && (CanCombine(Gear::Bracelet) || UserEquipment->IsHaveBetterBracelet());
+}
+bool CheckIsInvenMenu() {
+    return CheckIsWeaponButton() || CheckIsAmulletButton() || CanCombine(Gear::Ring) || CanCombine(Gear::Bracelet) ||
+           UserEquipment->IsHaveBetterRing() || UserEquipment->IsHaveBetterBracelet();
 }
 
-bool HasMonthReward() {
-    return Any(vector{UserReward->MonthShopID01, UserReward->MonthShopID02, MonthProducts::Both},
-               MonthProducts::CanClaimReward);
+bool CheckIsActiveSkillMenu() { return UserSkill->IsPossibleLevelUp(SkillType::Active); }
+bool CheckIsPassiveSkillMenu() { return UserSkill->IsPossibleLevelUp(SkillType::Passive); }
+bool CheckIsCollectionSkillMenu() { return UserSkill->IsPossibleLevelUpCollect(); }
+bool CheckIsPraySkillEnchant() {
+    return Any(std::array{"C", "B", "A", "S"}, [](const char* grade) {
+        auto terms = Chart::SkillPrayRandom->GetItem(string(grade));
+        return terms && UserSkill->GetRemainSkillCountByGrade(grade) >= terms->ConsumeCount;
+    });
+}
+bool CheckIsSkillMenu() {
+    return CheckIsActiveSkillMenu() || CheckIsPassiveSkillMenu() || CheckIsCollectionSkillMenu() ||
+           CheckIsPraySkillEnchant();
 }
 
-template <Request<bool()>& question> bool Ask() { return question(); }
+bool CheckIsPartnerBatchMenu() { return UserPartner->IsPartnerBatchOK() && UserPartner->IsPartnerNotBatch(); }
+bool CheckIsPartnerBatchSceneMenu() {
+    using enum Define::PartnerCountryType;
+    auto canRaise = [](auto country) { return UserPartner->IsLevelUpByCountry(country); };
+    return CheckIsPartnerBatchMenu() ||
+           (IsOpen(Lock::BatchEnchantMenu) && Any(std::array{Wee, Chok, Oh, Gun}, canRaise));
+}
+
+bool CheckIsHaveFreeSpawnItem() { return UserData->GetIsHaveFreeSpawnItem(); }
+bool CheckIsHaveFreeWeaponItem() { return UserData->GetIsHaveFreeWeaponSpawn(); }
+bool CheckIsHaveFreeAmulletItem() { return UserData->GetIsHaveFreeAmulletSpawn(); }
+bool CheckIsHaveFreeRingItem() { return UserData->GetIsHaveFreeRingSpawn() && IsOpen(Lock::Ring); }
+bool CheckIsHaveFreeSkillItem() { return UserData->GetIsHaveFreeSkillSpawn() && IsOpen(Lock::SkillMenu); }
+bool CheckIsHaveFreePartnerItem() { return UserData->GetIsHaveFreePartnerSpawn() && IsOpen(Lock::PartnerMenu); }
+bool CheckIsHaveFreeBracelettem() { return UserData->GetIsHaveFreeBraceletSpawn() && IsOpen(Lock::ArmletMenu); }
+
+// ---- rewards
+
+bool CheckIsShopMenu() { return IsOpen(Lock::ShopMenu) && UserReward->IsPossibleGetShopItem(); }
+bool CheckIsPassMenu() { return IsOpen(Lock::PassMenu) && Chart::Reward::IsGetPassAnyItem(); }
+bool CheckIsPostHave() { return Above::HasPost(); }
+bool CheckIsFirstPurchaseItem() { return UserReward->IsPossibleGetFirstPurchaseReward(); }
+bool CheckIsGetAchievementReward() { return Chart::Achievement::IsGetAnyoneReward(); }
+bool CheckNewbieEquipSpawnMenu() { return Chart::SpawnEventMission::IsNotGetHaveReward(); }
+bool CheckPartnerEventSpawnMenu() { return Chart::PartnerSpawnMission::IsNotGetHaveReward(); }
+bool CheckNewbieEventMenu() { return Chart::NewbieEventMission::IsNotGetHaveReward(); }
+bool CheckIsMissionMenu() {
+    using enum Define::MissionType;
+    return IsOpen(Lock::MissionMenu) &&
+           (UserQuest->IsPossibleAnyMission(Repeat) || UserQuest->IsPossibleAnyMission(Daily));
+}
+bool CheckIsGetMothReward() {
+    return Any(std::array{UserReward->MonthShopID01, UserReward->MonthShopID02}, MonthProducts::CanClaimReward) ||
+           (UserReward->IsOnAdditionMonthReward() && UserReward->IsGetAdditionMonthReward());
+}
+
+bool HasEventReward(int eventNum) {
+    return Chart::BlossomEventMission::IsGetMissionReward(eventNum) && Chart::BlossomEvent->IsEventOkTime(eventNum);
+}
+bool CheckIsEventReward() { return HasEventReward(Events::Mission); }
+bool CheckIsSummerEventReward() { return HasEventReward(Events::Season); }
+
+bool CheckIsDailyRewardHave() {
+    bool isDue = UserReward->IsGetDailyPossible(RewardTypeString::DAILY_REWARD_NAME_01) || CheckIsFirstPurchaseItem() ||
+                 UserReward->IsGetNewbiePossible();
+    return (isDue && IsOpen(Lock::AttendMenu)) || CheckIsEventReward() || CheckIsSummerEventReward();
+}
+bool CheckIsMenuReward() {
+    return CheckIsDailyRewardHave() || (IsOpen(Lock::AttendMenu) && CheckIsGetAchievementReward());
+}
+
+// ---- the changes
+
+template <class... Values> void Listen(Event<Values...>& event, UI_AlarmPoint& dot, Action<> handler) {
+    if (handler) event += {&dot, [handler] { handler(); }};
+    else event -= &dot;
+}
+#define CHANGE(record, event)                            \
+    [](UI_AlarmPoint& dot, Action<> handler) {           \
+        if (record) Listen(record->event, dot, handler); \
+    }
+
+constexpr BadgeTree::Change
+    gold = CHANGE(UserData, HandleJustMoneyChange),
+    statPoints = CHANGE(UserData, HandleJustStatChange), office = CHANGE(UserData, HandleRankStatChange),
+    crystals = CHANGE(UserData, HandleJustCrystalChange), training = CHANGE(UserData, HandleJustTrainingChange),
+    troopGoods = CHANGE(UserData, HandleJustPartnerBatchItemChange),
+    horseRank = CHANGE(UserData, HandleHorseRankChange), horseLevel = CHANGE(UserData, HandleHorseLevelChange),
+    tickets = CHANGE(UserData, HandleChangeFreeSpawnItem), level = CHANGE(UserData, HandleChangeLevelUp),
+    stage = CHANGE(UserData, HandleChangeStageLevelUp), dungeon = CHANGE(UserData, HandleClearDG),
+    dicePage = CHANGE(UserData, ActionSlotChange), dice = CHANGE(UserData, ActionStatChange),
+    friendship = CHANGE(UserPartner, OnPartnerFriendlyChange), officers = CHANGE(UserPartner, OnPartnerCountChange),
+    deployment = CHANGE(UserPartner, OnPartnerBatchChange), troops = CHANGE(UserPartner, OnChangeCountryEnchantLevel),
+    worn = CHANGE(UserEquipment, OnEquipChange), gear = CHANGE(UserEquipment, OnEquipStateChange),
+    skillCopies = CHANGE(UserSkill, HandleSkillCountChange), skillLevel = CHANGE(UserSkill, HandleSkillLevelChange),
+    mission = CHANGE(UserQuest, OnChangeMission), attendance = CHANGE(UserReward, OnChangeDailyRewardState),
+    newcomer = CHANGE(UserReward, OnChangeNewbieRewardState), purchase = CHANGE(UserReward, OnShopItemPurchase),
+    monthReward = CHANGE(UserReward, HandleMonthRewardChange), newDay = CHANGE(UserReward, HandleOnRefreshDay),
+    feathers = CHANGE(UserReward, HandleGetFeather), eventMission = CHANGE(UserFamiliyEvent, OnChangeMissionCount),
+    recruiting = CHANGE(UserFamiliyEvent, OnPartnerSpawnMissionCount);
 
 }
 
-std::span<const BadgeTree::Node> BadgeTree::Nodes() {
+const vector<BadgeTree::Node>& BadgeTree::Nodes() {
     using enum AlarmPoint;
-    static constexpr Node nodes[] = {
-        {CommandMenu, None, Lock::None},
-        {TrainingButton, CommandMenu, Lock::None, CanRaise<Growth::Training>},
-        {AbilButton, CommandMenu, Lock::None, CanRaise<Growth::Stat>},
-        {HorseMenu, CommandMenu, Lock::HorseStat},
-        {HorseStatButton, HorseMenu, Lock::None, CanRaise<Growth::Horse>},
-        {HorseAwakeButton, HorseMenu, Lock::None, CanRaise<Growth::HorseAwake>},
-        {PossibleHorseRankUp, HorseMenu, Lock::None, LordGrowth::IsHorseRankEarned},
-        {RankButton, CommandMenu, Lock::None, CanRaise<Growth::RankStat>},
-        {RankUpButton, RankButton, Lock::None, [] { return UserData->IsOkCheckRankUp(); }},
-        {DiceButton, CommandMenu, Lock::DiceMenu, CanFillDice},
-        {IntimacyButton, CommandMenu, Lock::None, CanRaise<Growth::Friendly>},
-        {PagiMenu, CommandMenu, Lock::DG06, CanRaise<Growth::Pagi>},
-        {BookMenu, CommandMenu, Lock::DG07, [] { return CanRead() || CanRaise<Growth::Book>(); }},
+    static const vector<Node> nodes = {
+        {CommandMenu, None, CheckFirstCommandMenu, {gold, statPoints, office, crystals, friendship, feathers}},
+        {TrainingButton, CommandMenu, CheckIsTrainingLevelUp, {gold}},
+        {AbilButton, CommandMenu, CheckIsStatLevelUp, {statPoints}},
+        {TreasureButton, CommandMenu},
+        {PossibleHorseRankUp, CommandMenu, CheckIsHorseRankMenuUp, {horseLevel, horseRank}},
+        {RankButton, CommandMenu, CheckIsRankMenuButton, {office, crystals}},
+        {RankUpButton, RankButton, CheckIsRankMenuUp, {office}},
+        {DiceButton, CommandMenu, CheckIsDiceStatEmpty, {dice, dicePage, office}},
+        {IntimacyButton, CommandMenu, CheckIsFriendlyLevelUp, {friendship}},
+        {BookMenu, CommandMenu, CheckBookMenu, {newDay, feathers}},
 
-        {InvenMenu, None, Lock::None},
-        {WeaponButton, InvenMenu, Lock::None, CanImprove<Gear::Weapon>},
-        {AmulletButton, InvenMenu, Lock::Amullet, CanImprove<Gear::Amullet>},
-        {RingButton, InvenMenu, Lock::Ring, CanImprove<Gear::Ring>},
-        {BraceletButton, InvenMenu, Lock::ArmletMenu, CanImprove<Gear::Bracelet>},
+        {InvenMenu, None, CheckIsInvenMenu, {gear}},
+        {WeaponButton, InvenMenu, CheckIsWeaponButton, {worn, gear}},
+        {AmulletButton, InvenMenu, CheckIsAmulletButton, {worn, gear}},
+        {RingButton, InvenMenu, CheckIsRingButton, {worn, gear}},
+        {BraceletButton, InvenMenu, CheckIsBraceletButton, {worn, gear}},
 
-        {PartnerMenu, None, Lock::PartnerMenu},
-        {PartnerEnchantButton, PartnerMenu, Lock::None, HasPartnerWork<Work::Enchant>},
-        {PartnerFusionButton, PartnerMenu, Lock::None, HasPartnerWork<Work::Fusion>},
-        {PartnerRankUpButton, PartnerMenu, Lock::None, HasPartnerWork<Work::RankUp>},
-        {PartnerBatchMainMenu, None, Lock::PartnerBatchMenu},
-        {PartnerBatchMenuButton, PartnerBatchMainMenu, Lock::None, CanDeploy},
-        {PartnerBatchEnchantButton, PartnerBatchMainMenu, Lock::BatchEnchantMenu, CanRaiseTroops},
+        {PartnerMenu, None},
+        {PartnerBatchMainMenu, None, CheckIsPartnerBatchSceneMenu, {deployment, officers, troops, troopGoods}},
+        {PartnerBatchMenuButton, PartnerBatchMainMenu, CheckIsPartnerBatchMenu, {deployment, officers}},
 
-        {SkillMenu, None, Lock::SkillMenu},
-        {SkillActiveMenuButton, SkillMenu, Lock::None, CanRaiseSkill<SkillBook::Type::Active>},
-        {SkillPassiveMenuButton, SkillMenu, Lock::None, CanRaiseSkill<SkillBook::Type::Passive>},
-        {SkillCollectionButton, SkillMenu, Lock::None, [] { return UserSkill->IsPossibleLevelUpCollect(); }},
-        {SkillPrayMenu, SkillMenu, Lock::None, CanOfferSkills},
+        {SkillMenu, None, CheckIsSkillMenu, {skillCopies, skillLevel}},
+        {SkillActiveMenuButton, SkillMenu, CheckIsActiveSkillMenu, {skillLevel, skillCopies}},
+        {SkillPassiveMenuButton, SkillMenu, CheckIsPassiveSkillMenu, {skillLevel, skillCopies}},
+        {SkillCollectionButton, SkillMenu, CheckIsCollectionSkillMenu, {skillCopies, skillLevel}},
+        {SkillPrayMenu, SkillMenu, CheckIsPraySkillEnchant, {skillCopies}},
 
-        {SpawnMenu, None, Lock::SpawnMenu},
-        {HaveFreeWeaponSpawnMenu, SpawnMenu, Lock::None, HasFreeSummon<Summon::Weapon>},
-        {HaveFreeAmulletSpawnMenu, SpawnMenu, Lock::Amullet, HasFreeSummon<Summon::Amullet>},
-        {HaveFreeRingSpawnMenu, SpawnMenu, Lock::Ring, HasFreeSummon<Summon::Ring>},
-        {HaveFreeSkillSpawnMenu, SpawnMenu, Lock::SkillMenu, HasFreeSummon<Summon::Skill>},
-        {HaveFreePartnerSpawnMenu, SpawnMenu, Lock::PartnerMenu, HasFreeSummon<Summon::Partner>},
-        {HaveFreeBraceletSpawnMenu, SpawnMenu, Lock::ArmletMenu, HasFreeSummon<Summon::Bracelete>},
+        {SpawnMenu, None, CheckIsHaveFreeSpawnItem, {tickets}},
+        {HaveFreeWeaponSpawnMenu, SpawnMenu, CheckIsHaveFreeWeaponItem, {tickets}},
+        {HaveFreeAmulletSpawnMenu, SpawnMenu, CheckIsHaveFreeAmulletItem, {tickets}},
+        {HaveFreeRingSpawnMenu, SpawnMenu, CheckIsHaveFreeRingItem, {tickets}},
+        {HaveFreeSkillSpawnMenu, SpawnMenu, CheckIsHaveFreeSkillItem, {tickets}},
+        {HaveFreePartnerSpawnMenu, SpawnMenu, CheckIsHaveFreePartnerItem, {tickets}},
+        {HaveFreeBraceletSpawnMenu, SpawnMenu, CheckIsHaveFreeBracelettem, {tickets}},
 
-        {DungeonMenu, None, Lock::DungeonMenu, HasDungeon},
-        {TobalButton, None, Lock::TobalMenu, [] { return Tobal::Refusal(Tobal::Payment::Ticket).empty(); }},
-        {DailyRewardMenuButton, None, Lock::AttendMenu, EventHub::HasReward},
-        {PossibleFirstPurchase, None, Lock::None, [] { return UserReward->IsPossibleGetFirstPurchaseReward(); }},
-        {NewbieEventMenu, None, Lock::ShopMenu, [] { return !FirstWeek(Events::Newbie).Claimable().empty(); }},
-        {PassMenu, None, Lock::PassMenu, Chart::Reward::IsGetPassAnyItem},
-        {MissionMenu, None, Lock::MissionMenu, HasMissionReward},
-        {PostMenuButton, None, Lock::PostMenu, Ask<Above::HasPost>},
-        {GuildMenu, None, Lock::GuildMenu, Ask<Above::MayAttendGuild>},
-        {ShopMenu, None, Lock::ShopMenu, [] { return Any(Chart::Shop->List(), Products::IsGiftDue); }},
-        {MonthRewardMenu, ShopMenu, Lock::None, HasMonthReward},
+        {DungeonMenu, None},
+        {ShopMenu, None, CheckIsShopMenu, {}, {purchase}},
+        {MonthRewardMenu, ShopMenu, CheckIsGetMothReward, {monthReward}},
+        {PassMenu, None, CheckIsPassMenu, {level, stage}},
+        {MissionMenu, None, CheckIsMissionMenu, {mission}},
+        {PostMenuButton, None, CheckIsPostHave},
+        {NewbieEventMenu, None, CheckNewbieEventMenu, {newcomer}, {training, stage, level, office}},
+        {PossibleFirstPurchase, None, CheckIsFirstPurchaseItem},
+        {AchievementMenu, None, CheckIsGetAchievementReward, {stage, level, dungeon, training}},
 
-        {MenuMenu, None, Lock::None},
-        {AchievementMenu, MenuMenu, Lock::AchievementMenu, Chart::Achievement::IsGetAnyoneReward},
-        {RoulleteButton, MenuMenu, Lock::RoulleteMenu, Roulette::IsExtraDue},
-        {SearchMenu, MenuMenu, Lock::QuestMenu, HasSearchReward},
-        {AdminMenu, MenuMenu, Lock::AdminMenu, Affairs::CanDraw},
-        {AppointmentButton, AdminMenu, Lock::None, Affairs::IsAnyPostOver},
-        {TrainingSchoolButton, AdminMenu, Lock::None, Affairs::IsAnyTrainingOver},
+        {MenuMenu, None, CheckIsMenuReward, {eventMission, stage, level, dungeon, training}},
+        {RoulleteButton, MenuMenu},
+        {DailyRewardMenuButton, MenuMenu, CheckIsDailyRewardHave, {attendance}, {eventMission}},
+        {EventMenuAlarm, DailyRewardMenuButton, CheckIsEventReward, {eventMission}},
+        {SummerMenu, DailyRewardMenuButton, CheckIsSummerEventReward, {}, {eventMission}},
+        {NewbieEquipSpawnMenu, DailyRewardMenuButton, CheckNewbieEquipSpawnMenu, {newcomer}},
+        {PartnerSpawnEventMenu, DailyRewardMenuButton, CheckPartnerEventSpawnMenu, {recruiting}},
     };
     return nodes;
+}
+
+const BadgeTree::Node* BadgeTree::NodeOf(AlarmPoint kind) {
+    auto found = std::ranges::find(Nodes(), kind, &Node::kind);
+    return found == Nodes().end() ? nullptr : &*found;
 }

@@ -1,21 +1,21 @@
 #pragma once
-#include <span>
+#include "core/ui/widgets/UI_AlarmPoint.h"
 
-#include "core/defs/AlarmPoint.h"
-#include "core/defs/Define.h"
-
-// A kind of red dot is lit while its content is open, and its rule holds or one of its children is lit.
+// The kinds of red dot: whose child each is, what lights it, and after which changes that is asked again.
 namespace BadgeTree {
+
+using Change = void (*)(UI_AlarmPoint& dot, Action<> handler);  // listens to an event; stops when given no handler
 
 struct Node {
     AlarmPoint kind, parent;
-    ContentLockType lock;
     bool (*rule)() = nullptr;
+    vector<Change> whileShown = {}, always = {};
 };
-std::span<const Node> Nodes();
+const vector<Node>& Nodes();
+const Node* NodeOf(AlarmPoint kind);
 
 }
 
 namespace Above {
-inline Request<bool()> HasPost{"HasPost"}, MayAttendGuild{"MayAttendGuild"};
+inline Request<bool()> HasPost{"HasPost"};
 }

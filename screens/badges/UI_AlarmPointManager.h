@@ -1,18 +1,33 @@
 #pragma once
-#include "core/defs/AlarmPoint.h"
+#include <mutex>
 
-// Tells the red dots whether they are lit. A rule runs only when a dot in view needs it, and its answer is kept until
-// a record changes or a second has passed: much that is due comes with the time.
+#include "core/ui/widgets/UI_AlarmPoint.h"
+
+// Knows the red dots that have a kind, links them to their parents and runs their rules. A change only marks a dot;
+// at the end of that frame each marked kind is asked once.
 class UI_AlarmPointManager : public Singleton<UI_AlarmPointManager> {
 public:
-    bool IsLit(AlarmPoint kind);
-    void Forget() { _answers.clear(); }
+    using AlarmPoint = ::AlarmPoint;
+
+    int64_t rulesRun = 0;
+
+    void AddAlarmPoint(UI_AlarmPoint& dot);
+    UI_AlarmPoint* GetAlarmPoint(AlarmPoint kind) const;  // the first
+    void OnAlarmPoint(AlarmPoint kind);                   // lights it at the next fixed step; from any thread
 
 private:
-    void Created() override;
-    void Update() override;
+    using Answers = Map<AlarmPoint, bool>;
 
-    vector<std::optional<bool>> _answers;  // by kind
-    uint64_t _changes = 0;
-    double _keptUntil = 0;
+    void Created() override;
+    void FixedStep() override;
+    void AfterUpdate() override;
+    void Follow(UI_AlarmPoint& dot, UI_AlarmPoint::Moment moment);
+    void Link(UI_AlarmPoint& dot);
+    void Mark(UI_AlarmPoint& dot);
+    void Check(UI_AlarmPoint& dot, Answers& answers);
+
+    vector<UI_AlarmPoint*> uI_AlarmPoints;
+    vector<AlarmPoint> OnQueue;
+    std::mutex _lock;  // of these two
+    vector<Ref<UI_AlarmPoint>> _marked;
 };

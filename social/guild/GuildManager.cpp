@@ -4,14 +4,12 @@
 #include "core/ui/UIManager.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
-#include "screens/badges/BadgeTree.h"
 #include "server/Hooks.h"
 
 COMPONENT(GuildManager);
 
 void GuildManager::Created() {
     Above::InitInGameData += {this, [this] { StopRoutines(); }};
-    Above::MayAttendGuild = {this, [] { return MyGuild->GetGuildItem() && !IsUsedUp(Content::Attend); }};
 }
 
 bool GuildManager::IsUsedUp(Content content) {

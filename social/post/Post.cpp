@@ -1,6 +1,7 @@
 #include "social/post/Post.h"
 
 #include "screens/badges/BadgeTree.h"
+#include "screens/badges/UI_AlarmPointManager.h"
 #include "server/BackendManager.h"
 #include "server/Fault.h"
 #include "server/Hooks.h"
@@ -58,6 +59,7 @@ Routine Manager::PollAdminPost() {
 void Manager::AnnounceNewPost() {
     if (Backend->_isErrorOccured) return;
     isNewPostAlamr = true;
+    UI_AlarmPointManager::instance->OnAlarmPoint(AlarmPoint::PostMenuButton);
     OnChange();
     HandleNewPost();
 }

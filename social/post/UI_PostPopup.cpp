@@ -1,6 +1,7 @@
 #include "social/post/UI_PostPopup.layout.h"
 
 #include "core/ui/items/UI_RewardItem.h"
+#include "screens/badges/UI_AlarmPointManager.h"
 #include "server/data/Item.h"
 #include "social/post/Post.h"
 
@@ -36,6 +37,8 @@ public:
 
     void RefreshUI() override {
         auto& mails = Post->Dictionary();
+        if (auto* dot = UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PostMenuButton))
+            dot->OnOffPointImage(!mails.empty());
         _items.Fill(mails, [](UI_PostItem& item, auto& entry) { item.Init(entry.second); });
         _countText->text = Text("받은 우편 {0}통", mails.size());
         _emptyText->SetActive(mails.empty());

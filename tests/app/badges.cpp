@@ -1,27 +1,50 @@
+#include <thread>
+
 #include "core/ui/ContentLock.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/event/UserFamiliyEvent.h"
+#include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
+#include "records/skill/UserSkill.h"
+#include "records/sums/Achievement.h"
+#include "records/sums/NewbieEventMission.h"
+#include "records/sums/RankStat.h"
+#include "records/sums/Reward.h"
 #include "screens/badges/BadgeTree.h"
+#include "screens/badges/UI_AlarmPointManager.h"
+#include "screens/quests/achievements/Achievements.h"
+#include "screens/quests/missions/MissionManager.h"
 #include "screens/rewards/RewardManager.h"
-#include "social/guild/GuildManager.h"
+#include "social/post/Post.h"
+#include "tables/events/BlossomEventMission.h"
+#include "tables/growth/Rank.h"
 #include "tables/skills/PlayerSkill.h"
 #include "tests/app/Walking.h"
 
+static void Give(int itemNum, float count) { RewardManager::instance->GetRewardItem(itemNum, count, false); }
+
 class Badges : public Walking {
 protected:
-    static void Give(int itemNum, float count) { RewardManager::instance->GetRewardItem(itemNum, count, false); }
     static void OpenAllContents() {
         UserQuest->QuestID = 105;
         UserData->ClearStage = 240;
-        UserData->MarkChanged();
         ContentLockManager::instance->CheckContentObjects();
         Wait();
     }
+    static UI_AlarmPoint& NewDot(AlarmPoint kind = AlarmPoint::None, UI_AlarmPoint* parent = nullptr) {
+        auto& dot = *Make("UI_AlarmPoint", &SceneRoot()).Get<UI_AlarmPoint>();
+        dot.AddParentAlarmPoint(parent);
+        dot.SetKind(kind);
+        return dot;
+    }
+    static void NextFrame() { Game::Frame(0.001f); }
+    static inline auto& registry = UI_AlarmPointManager::instance;
+
     static Object& MenuButton(string_view name) {
         if (!Find(name)) Tap("menu");
         Wait();
@@ -55,58 +78,25 @@ protected:
     }
 };
 
-TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
+TEST_F(Badges, ADotLeadsFromTheMenuToItsDeedAndGoesOut) {
     OpenAllContents();
-    UserData->GoodsDicts.Clear();  // keys would lead into the dungeons
     struct Case {
         string_view entry;
         void (*cause)();  // none: it is lit from the start
     };
     const Case cases[] = {
-        {"commander", nullptr},
-        {"commander", [] { Give(Goods::Gold, 25); }},
-        {"commander", [] { Give(Goods::Crystal, 30); }},
-        {"commander", [] { UserData->Rank = 1, Give(Goods::Dice, 50); }},
-        {"commander", [] { Give(Goods::Fodder, 30); }},
         {"inven", [] { Give(UserEquipment->StartWeaponID, 5); }},
         {"inven", [] { Give(403, 1); }},
         {"batch", [] { Give(3002, 1); }},
-        {"partner", [] { Give(6021, 30); }},
-        {"partner", [] { Give(2007, 5); }},
-        {"skill",
-         [] {
-        Give(Chart::PlayerSkill->List().back().SkillID, float(1 + Chart::PlayerSkill->List().back().BaseNeedCount));
-    }},
         {"spawn", [] { Give(5074, 1); }},
-        {"mission", nullptr},
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
-        {"achieveButton", nullptr},
-        {"roullete",
-         [] {
-        for (int spin = 0; spin < 10; ++spin) UserReward->AddRoulleteCount();
-    }},
-        {"adminButton", [] { Give(Goods::AdminPoint, 100); }},
-        {"adminButton", [] { UserQuest->StartTrainingSchool(Define::PartnerCountryType::Oh), MoveClock(11 * 3600); }},
-        {"guildButton",
-         [] {
-        UserData->Jewel += 1000, GuildManager::instance->CreateGuild({"도원", Define::GuildType::Free, 2, 3, true});
-    }},
-        {"dungeon", [] { UserData->DungeonClearLevel[EnumDungeonType::DG04] = 50, UserData->MarkChanged(); }},
-        {"tobal", [] { Give(Goods::TobalTicket, 1); }},
-        {"shop", nullptr},
-        {"pass", nullptr},
-        {"daily", nullptr},
-        {"newbieEventButton", nullptr},
         {"post", nullptr},
+        {"achieveButton", nullptr},
     };
     for (auto [name, cause] : cases) {
         SCOPED_TRACE(name);
         Object& entry = MenuButton(name);
-        if (cause) {
-            EXPECT_FALSE(IsLit(entry));
-            cause();
-            Wait();
-        }
+        if (cause) cause(), Wait();
         EXPECT_TRUE(IsLit(entry));
         string way = FollowDots(entry);
         EXPECT_FALSE(IsLit(entry)) << way;
@@ -114,27 +104,261 @@ TEST_F(Badges, EachDotLightsLeadsToItsDeedAndGoesOut) {
     }
 }
 
-TEST_F(Badges, ALockedContentStaysDarkAndWhatIsDueWithTheTimeLightsItself) {
-    Give(Goods::AdminPoint, 100);
-    Give(403, 1);
-    Wait();
-    EXPECT_FALSE(IsLit(*Find("menu")));
-    EXPECT_FALSE(IsLit(*Find("inven")));
-    Goods::Charge(Goods::AdminPoint, 100);
-    OpenAllContents();
-    EXPECT_TRUE(IsLit(*Find("inven")));
+namespace {
 
-    UserQuest->StartTrainingSchool(Define::PartnerCountryType::Oh);
-    Object& affairs = MenuButton("adminButton");
-    EXPECT_FALSE(IsLit(affairs));
-    MoveClock(11 * 3600);
-    Wait(), Wait();
-    EXPECT_TRUE(IsLit(affairs));
+using enum AlarmPoint;
+
+// After `prepare` the dots of these kinds are the other way round than in the frame of `change`.
+struct Turn {
+    string_view name;
+    vector<AlarmPoint> kinds;
+    bool lights;
+    void (*change)();
+    void (*prepare)() = [] {};
+    bool isTold = true;  // or the dot finds out only when it is shown again
+};
+void PrintTo(const Turn& turn, std::ostream* out) { *out << turn.name; }
+
+void TakeFeathers() { UserReward->GetAddBookFeatherReward(); }
+void TakeCalendars() {
+    for (auto* name : {RewardTypeString::DAILY_REWARD_NAME_01, RewardTypeString::NEW_REWARD_NAME_01})
+        UserReward->LastRewardGetTimes[name] = Clock::KoreaNow().ToString();
+}
+void TakeAchievements() {
+    for (auto& row : Chart::Achievement->List()) UserReward->GetAchievementReward(row.AchievementID);
+}
+void FinishMissionOf(int eventNum) {
+    auto& mission = *Where(Chart::BlossomEventMission->List(), [=](auto& row) { return row.EventNum == eventNum; })[0];
+    UserFamiliyEvent->AddEventMission(mission.MissionID, int(mission.RequestCount));
+}
+template <int item, int count = 1> void Get() { Give(item, count); }
+
+const Turn turns[] = {
+    {"Gold", {TrainingButton, CommandMenu}, true, Get<Goods::Gold, 1000>, [] { TakeFeathers(), UserData->Money = 0; }},
+    {"StatPoint",
+     {AbilButton, CommandMenu},
+     true,
+     [] { UserData->UpdateUserData(0, UserData->MaxExp + 1); },
+     [] { TakeFeathers(), UserData->Money = 0; }},
+    {"Crystals", {RankButton, CommandMenu}, true, Get<Goods::Crystal, 30>, [] { TakeFeathers(), UserData->Money = 0; }},
+    {"OfficeEarned",
+     {RankUpButton, RankButton},
+     true,
+     [] {
+    for (auto& row : Chart::RankStat->List())
+        for (int level = 0; level < Chart::Rank->GetItem(1)->UnlockLevel; ++level)
+            UserData->UpdateUserRankStat(row.RankStatID);
+}},
+    {"EmptyDieWithoutDice",
+     {DiceButton, CommandMenu},
+     true,
+     [] { UserData->UpdateRank(1); },
+     [] { TakeFeathers(), UserData->Money = 0; }},
+    {"Friendship",
+     {IntimacyButton},
+     true,
+     [] { UserPartner->UpdateMonsterKill(100000); },
+     [] { Give(3002, 1), UserPartner->UpdatePartnerBatchNum(3002, 1); }},
+    {"Feathers", {BookMenu}, false, TakeFeathers},
+    {"FirstHorse", {PossibleHorseRankUp}, false, [] { UserData->TryHorseRankUp(); }},
+    {"Weapons", {WeaponButton, InvenMenu}, true, [] { Give(UserEquipment->StartWeaponID, 6); }},
+    {"Amulet", {AmulletButton, InvenMenu}, true, Get<203>},
+    {"Ring", {RingButton, InvenMenu}, true, Get<403>},
+    {"Bracelet", {BraceletButton, InvenMenu}, true, Get<603>},
+    {"ActiveSkill", {SkillActiveMenuButton, SkillMenu}, true, Get<50001, 500>},
+    {"PassiveSkill", {SkillPassiveMenuButton, SkillMenu}, true, Get<60001, 500>},
+    {"Collection",
+     {SkillCollectionButton, SkillMenu},
+     true,
+     [] {
+    for (int skillID : Chart::PlayerSkillCollection->List()[0].NeedSkillID) Give(skillID, 1);
+}},
+    {"Offering",
+     {SkillPrayMenu, SkillMenu},
+     true,
+     Get<50001, 500>,
+     [] {
+    Give(50001, 1);
+    for (auto& skill : UserSkill->SkillList) skill.SkillLevel = Chart::PlayerSkill->GetItem(skill.SkillID)->MaxLevel;
+}},
+    {"Officer", {PartnerBatchMenuButton, PartnerBatchMainMenu}, true, Get<3002>},
+    {"TroopGoods",
+     {PartnerBatchMainMenu},
+     true,
+     [] { Give(Goods::FirstCountryBatch, 1000), UserData->AddGood(Goods::PartnerBatch, 1); }},
+    {"WeaponTicket", {HaveFreeWeaponSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5070>},
+    {"AmuletTicket", {HaveFreeAmulletSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5073>},
+    {"RingTicket", {HaveFreeRingSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5074>},
+    {"SkillTicket", {HaveFreeSkillSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5077>},
+    {"OfficerTicket", {HaveFreePartnerSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5078>},
+    {"BraceletTicket", {HaveFreeBraceletSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5081>},
+    {"ShopSoldOut",
+     {ShopMenu},
+     false,
+     [] {
+    for (auto& row : Chart::Shop->List()) UserReward->PurchaseInAppProduct(row.ShopID, 1000);
+}},
+    {"MonthProduct", {MonthRewardMenu}, true, [] { UserReward->PurchaseMonthShopItem(UserReward->MonthShopID01); }},
+    {"Pass",
+     {PassMenu},
+     true,
+     [] { UserData->UpdateUserData(0, 1e9); },
+     [] {
+    for (auto& page : Chart::Reward->List())
+        if (page.Condition != BackendData::Chart::Reward::PassCheckCondition::Level)
+            for (bool isNormal : {true, false}) UserReward->UpdateRewardStep(page.Reward_Step, 1000, isNormal);
+}},
+    {"Mission",
+     {MissionMenu},
+     true,
+     [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); },
+     [] {
+    for (auto& mission : Chart::Mission->List()) MissionManager::Claim({mission.MissionID});
+}},
+    {"Achievement",
+     {AchievementMenu, MenuMenu},
+     false,
+     [] {
+    for (auto& row : Chart::Achievement->List()) Achievements::Claim({row.AchievementID});
+},
+     TakeCalendars},
+    {"Attendance", {DailyRewardMenuButton}, false, [] { TakeCalendars(), UserReward->OnChangeDailyRewardState(); }},
+    {"EventMission",
+     {EventMenuAlarm, DailyRewardMenuButton, MenuMenu},
+     true,
+     [] { FinishMissionOf(1); },
+     [] { TakeCalendars(), TakeAchievements(); }},
+    {"SeasonMission",
+     {SummerMenu, DailyRewardMenuButton, MenuMenu},
+     true,
+     [] { FinishMissionOf(5); },
+     [] { TakeCalendars(), TakeAchievements(); }},
+    {"GearSummons", {NewbieEquipSpawnMenu}, true, [] { UserEquipment->ChangeSpawnCount(30, 0, 0); }},
+    {"OfficerSummons", {PartnerSpawnEventMenu}, true, [] { UserFamiliyEvent->AddPartnerSpawnEventCount(100000); }},
+    {"Newcomer",
+     {NewbieEventMenu},
+     false,
+     [] {
+    for (int id : Chart::NewbieEventMission::GetAllReward()) UserReward->GetNewbieEventReward(id);
+}},
+    {"FirstPurchase",
+     {PossibleFirstPurchase},
+     true,
+     [] { UserReward->PurchaseInAppProduct(UserReward->MonthShopID01, 1); },
+     [] {},
+     false},
+    {"Mail",
+     {PostMenuButton},
+     true,
+     [] { Post->isNewPostAlamr = true; },
+     [] {
+    Post->ReceiveAll();
+    for (int frame = 0; frame < 20; ++frame) Game::Frame(0.1f);
+},
+     false},
+};
+
 }
 
-TEST_F(Badges, EveryKindHasOneRow) {
-    for (auto& [name, value] : NamesOf(AlarmPoint::None).members)
-        EXPECT_EQ(std::ranges::count(BadgeTree::Nodes(), AlarmPoint(value), &BadgeTree::Node::kind),
-                  AlarmPoint(value) > AlarmPoint::OwnButton)
-            << name;
+class BadgeTurns : public Badges, public testing::WithParamInterface<Turn> {};
+INSTANTIATE_TEST_SUITE_P(Each, BadgeTurns, testing::ValuesIn(turns), testing::PrintToStringParamName());
+
+TEST_P(BadgeTurns, ComeInTheFrameOfTheChange) {
+    auto& turn = GetParam();
+    OpenAllContents();
+    turn.prepare();
+    vector<UI_AlarmPoint*> dots;
+    for (AlarmPoint kind : turn.kinds) dots.push_back(&NewDot(kind, &NewDot()));
+    for (auto* dot : dots) EXPECT_EQ(dot->IsOnPoint(), !turn.lights) << ToText(dot->_alarmPoint) << " before";
+    turn.change();
+    NextFrame();
+    for (auto* dot : dots) {
+        if (!turn.isTold) dot->SetActive(false), dot->SetActive(true);
+        EXPECT_EQ(dot->IsOnPoint(), turn.lights) << ToText(dot->_alarmPoint);
+    }
+}
+
+TEST_F(Badges, EveryKindHasOneRowAndEveryRuleATurn) {
+    EXPECT_EQ(int(BookMenu), 46);
+    for (int value = 1; value <= int(BookMenu); ++value) {
+        auto kind = AlarmPoint(value);
+        ASSERT_EQ(std::ranges::count(BadgeTree::Nodes(), kind, &BadgeTree::Node::kind), 1) << ToText(kind);
+        EXPECT_EQ(Any(turns, [=](auto& turn) { return std::ranges::count(turn.kinds, kind) > 0; }),
+                  bool(BadgeTree::NodeOf(kind)->rule))
+            << ToText(kind);
+    }
+}
+
+TEST_F(Badges, AKindWithoutARuleShowsItsChildren) {
+    for (AlarmPoint kind : {PartnerMenu, DungeonMenu, TreasureButton, RoulleteButton}) {
+        auto &top = NewDot(), &middle = NewDot(kind, &top), &one = NewDot(None, &middle), &two = NewDot(None, &middle);
+        one.OnOffPointImage(true), two.OnOffPointImage(true), one.OnOffPointImage(false);
+        EXPECT_TRUE(top.IsOnPoint());
+        two.OnOffPointImage(false);
+        EXPECT_FALSE(top.IsOnPoint());
+    }
+}
+
+TEST_F(Badges, AChildHasOneParentAndIsInItsListOnce) {
+    auto &first = NewDot(), &second = NewDot(), &child = NewDot(None, &first);
+    first.AddAlarmPoint(child);
+    EXPECT_EQ(first.Children().size(), 1u);
+    child.AddParentAlarmPoint(&second);
+    EXPECT_TRUE(first.Children().empty());
+    child.OnOffPointImage(true);
+    EXPECT_TRUE(second.IsOnPoint() && !first.IsOnPoint());
+
+    second.ClearChildAlarmPoint();
+    child.OnParentAlarmPoint();
+    EXPECT_FALSE(second.IsOnPoint());
+    second.AddAlarmPoint(child);
+    child.object.Destroy();
+    NextFrame();
+    EXPECT_TRUE(second.Children().empty());
+}
+
+TEST_F(Badges, AParentIsLitByItsRuleOrAChildButNotByAHiddenOneThatIsOutOfDate) {
+    UserData->Money = 0;
+    auto &menu = *registry->GetAlarmPoint(CommandMenu), &tab = NewDot(TrainingButton), &other = NewDot(None, &menu);
+    EXPECT_EQ(tab.Parent(), &menu);
+    Give(Goods::Gold, 1000);
+    NextFrame();
+    other.OnOffPointImage(false);
+    EXPECT_TRUE(menu.IsOnPoint() && tab.IsOnPoint());
+
+    tab.SetActive(false);
+    UserData->UpdateUserData(-1000, 0), UserData->Money = 0;
+    NextFrame();
+    EXPECT_FALSE(menu.IsOnPoint());
+}
+
+TEST_F(Badges, GoldRunsEachRuleThatListensOnceAndNoneForAHiddenDot) {
+    auto rulesRunByGold = [] {
+        NextFrame();
+        int64_t before = registry->rulesRun;
+        for (int drop = 0; drop < 5; ++drop) UserData->UpdateUserData(100, 0);
+        NextFrame();
+        return registry->rulesRun - before;
+    };
+    auto &tab = NewDot(TrainingButton), &twin = NewDot(TrainingButton);
+    EXPECT_EQ(rulesRunByGold(), 2);  // theirs, and that of the lord's menu
+    tab.SetActive(false), twin.SetActive(false);
+    EXPECT_EQ(rulesRunByGold(), 1);
+    tab.SetActive(true);
+    EXPECT_EQ(rulesRunByGold(), 2);
+}
+
+TEST_F(Badges, TheRegistryLightsTheFirstOfAKindAtTheNextStepFromAnyThread) {
+    EXPECT_FALSE(registry->GetAlarmPoint(None));
+    auto &first = NewDot(TreasureButton), &second = NewDot(TreasureButton);
+    auto& manager = *registry;
+    std::thread([&] { manager.OnAlarmPoint(TreasureButton); }).join();
+    EXPECT_FALSE(first.IsOnPoint());
+    Wait();
+    EXPECT_TRUE(first.IsOnPoint() && !second.IsOnPoint());
+
+    manager.OnAlarmPoint(TreasureButton);
+    first.object.Destroy(), second.object.Destroy();
+    NextFrame(), Wait();
+    EXPECT_FALSE(manager.GetAlarmPoint(TreasureButton));
 }

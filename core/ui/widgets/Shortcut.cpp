@@ -8,5 +8,5 @@ void Shortcut::Bind(Binder& bind) {
     layout::Shortcut::Bind(bind);
     bind("sign", _sign->sprite);
     bind("caption", _caption->text);
-    bind("badge", _alarmPoint->kind);
+    bind("badge", _alarmPoint->_alarmPoint);
 }

@@ -2,19 +2,46 @@
 #include "core/defs/AlarmPoint.h"
 #include "core/ui/widgets/UI_AlarmPoint.layout.h"
 
-// The red dot on the corner of whatever holds something to take. One with a kind switches itself.
+// The red dot on the corner of whatever holds something to take. The rule of its kind switches it, or its window does;
+// a lit child lights it as well.
 class UI_AlarmPoint : public layout::UI_AlarmPoint {
 public:
-    AlarmPoint kind = AlarmPoint::None;
+    enum class Moment { Created, Enabled, Disabled, Destroyed, Asked, Doubted };
 
-    void OnOffPointImage(bool isOn) { _pointImage->SetActive(isOn); }
-    bool IsOnPoint() const { return _pointImage->object.IsActiveSelf(); }
+    AlarmPoint _alarmPoint = AlarmPoint::None;
+    AlarmPoint parentKind = AlarmPoint::None;  // for one whose own kind names no parent
+
+    void SetKind(AlarmPoint kind);  // of one that has none yet, such as a tab made from a table
+    void OnOffPointImage(bool isOn);
+    bool IsOnPoint() const { return _isOnPoint; }
+    void CheckAalarmPoint();  // runs its rule now
+    void SetRuleMet(bool isMet);
+
+    void AddParentAlarmPoint(UI_AlarmPoint* parent);  // no dot changes by a link
+    void AddAlarmPoint(UI_AlarmPoint& child);
+    void ClearChildAlarmPoint() { _childAlarmPoints.clear(); }
+    void OnParentAlarmPoint();
+    void CheckChildAlarmPoint();
+    UI_AlarmPoint* Parent() const { return _parentAlarmPoint; }
+    const vector<Ref<UI_AlarmPoint>>& Children() const { return _childAlarmPoints; }
 
 private:
     void Bind(Binder& bind) override;
+    void Created() override;
+    void Enabled() override { Announce(Moment::Enabled); }
     void AfterUpdate() override;
+    void Disabled() override { Announce(Moment::Disabled); }
+    void Destroyed() override;
+    void Announce(Moment moment);
+    bool IsAnyChildOn() const;
+
+    bool _isOnPoint = false, _isRuleMet = false;
+    bool _followsButton = false, _isCreated = false;
+    Ref<Button> _button;  // that it follows
+    Ref<UI_AlarmPoint> _parentAlarmPoint;
+    vector<Ref<UI_AlarmPoint>> _childAlarmPoints;
 };
 
 namespace Above {
-inline Event<AlarmPoint, bool&> IsAlarmPointLit;
+inline Event<UI_AlarmPoint&, UI_AlarmPoint::Moment> OnAlarmPointMoment;
 }

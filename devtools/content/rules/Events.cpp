@@ -19,7 +19,7 @@ static void CheckPeriods(Design& design) {
         return Util::ToDateTime(row["ExchangeEndData"]) >= Util::ToDateTime(row["EndDate"]);
     });
     event("6").Above("ShopOpenDay");
-    event("1 5").Has("EndDate", "None");  // with both over, the hub's badge never lights
+    event("1 5").Has("EndDate", "None");
     event("1").Only("EventItemID", design.Items());
     event("5").Only("EventItemID", design["Item"].Where("ItemType", "Event").Of("ItemID"));
 

@@ -1,6 +1,7 @@
 #include "screens/quests/achievements/Achievements.h"
 
 #include "core/Above.h"
+#include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "records/sums/Achievement.h"
 #include "screens/rewards/RewardManager.h"
@@ -31,6 +32,7 @@ bool Claim(const vector<int>& achievementIDs) {
     }
     if (rewards.empty()) return false;
     RewardManager::instance->GetRewardItem(rewards, true);
+    UserData->HandleChangeLevelUp();  // what the red dots of the achievements listen to
     Backend->UpdateAllGameData();
     return true;
 }

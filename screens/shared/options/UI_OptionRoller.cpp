@@ -19,7 +19,7 @@ constexpr int saveDiceCount = 1000;
 
 void UI_OptionRoller::Bind(Binder& bind) {
     layout::UI_OptionRoller::Bind(bind);
-    bind("badge", _alarmPoint->kind);
+    bind("badge", _alarmPoint->_alarmPoint);
 }
 
 void UI_OptionRoller::Created() { UserData->HandleJustDiceChange += {this, &UI_OptionRoller::RefreshUI}; }
