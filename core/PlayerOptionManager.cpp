@@ -17,6 +17,12 @@ void PlayerOptionManager::SetFrameTargetOption(int value) {
 void PlayerOptionManager::TargetFrameChange() {
     int option = GetFrameTargetOption();
     Device::frameRate = option == 0 ? 15 : option == 1 ? 30 : 60;
+    LogDebug(Text("프레임 {0}", Device::frameRate));
+}
+
+void PlayerOptionManager::SetNowSpeed(int speed) {
+    Prefs::SetInt("NowGSP", speed);
+    Time::scale = speed == 1 ? 1 : 2;
 }
 
 void PlayerOptionManager::SetBgmVolume(float volume) {

@@ -10,6 +10,7 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "scene/intro/FirstSceneSet.h"
+#include "screens/equipment/presets/PlayerPresetManager.h"
 #include "screens/lord/office/UI_RankUpAnimPopup.h"
 #include "screens/offline/OfflineRewardManager.h"
 #include "screens/shop/IAPManager.h"
@@ -34,6 +35,7 @@ class Managers : public Component {
         Rank->GetRank();
         Post->PayOwedMail();
         IAPManager::instance->Init();
+        PlayerPresetManager::instance->InitPreset();
         OpenRankHotdeal();
         if (FirstSceneSet::IsDue()) StartFirstScene();
         else StartPlay();

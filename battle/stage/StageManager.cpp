@@ -49,14 +49,6 @@ void StageManager::Leave() {
     SetSpeed01();
 }
 
-bool StageManager::IsSpeedBuff() const {
-    return UserData->ClearStage < Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_SPEED_END_STAGE));
-}
-
-void StageManager::ApplyGameSpeed() const {
-    Time::scale = PlayerOptionManager::instance->GetNowGameSpeed() != 1 && IsSpeedBuff() ? 2 : 1;
-}
-
 void StageManager::StageStart() { ChangeStage(StageType::Normal, 0); }
 
 void StageManager::WaitChangeStage(::StageType stageType) { WaitChangeDG(stageType, 0); }

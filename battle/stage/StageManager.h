@@ -71,8 +71,6 @@ public:
     void RefreshStatAndCombatNoAlarm() const;
     void SetSpeed01() const { Time::scale = 1; }
     void SetSpeed02() const { Time::scale = 2; }
-    bool IsSpeedBuff() const;     // the double speed is for the first stages only
-    void ApplyGameSpeed() const;  // the one that the player has chosen
 
 private:
     friend class Battlefield;

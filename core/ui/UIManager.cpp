@@ -215,13 +215,14 @@ void UIManager::BackKey() {
     if (Services::PressBack() || IsLoading() || _sceneChange.IsRunning()) return;
     if (_alertUI->IsActive()) return _alertUI->OnConfirm();
     if (UI_Popup* top = Top()) return top->OnBackKey();
-    bool isUsed = false;
-    OnSpareBackKey(isUsed);
-    if (!isUsed) AskToQuit();
+    AskToQuit();
 }
 
 Routine UIManager::AskToQuit() {
-    if (!co_await Confirm("게임을 종료하시겠습니까?")) co_return;
+    if (co_await Confirm("게임을 종료하시겠습니까?")) SaveAndQuit();
+}
+
+Routine UIManager::SaveAndQuit() {
     if (Game::scene != Scenes::login && Game::scene != Scenes::loading) {
         LoadingIcon icon;
         if (!co_await Above::SaveBeforeQuit()) {

@@ -13,7 +13,6 @@ constexpr string_view login = "01_LoginScene", loading = "02_LoadingScene", stag
 class UIManager : public Singleton<UIManager, layout::UIManager> {
 public:
     Event<> OnStackChange;
-    Event<bool&> OnSpareBackKey;  // no window is open: whoever has a use for it says so, or the game asks to quit
 
     void Init();  // hides the alert, the fade and the loading icon
 
@@ -55,7 +54,8 @@ public:
     // Behind a fade, one change at a time. Only the way back to the title overrules one that is under way.
     void ChangeScene(string_view sceneName);
     void BackKey();
-    Routine AskToQuit();  // and saves first
+    Routine AskToQuit();
+    Routine SaveAndQuit();  // a failed save is told, and the game goes on
 
 private:
     friend class LoadingIcon;

@@ -12,6 +12,7 @@ struct Window {
 const Window windows[] = {
     // The fight
     {"배속 버프", "UI_SpeedUpPopup"},
+    {"패배", "UI_DefeatedPopup"},
 
     // Growth
 

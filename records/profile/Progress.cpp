@@ -112,10 +112,12 @@ void UserData::AcceptRankValue(double& score, std::optional<double>& waiting, do
     if (waiting <= level) waiting.reset();  // a better one, reached meanwhile, goes on waiting
 }
 
-void UserData::ResetRankValue(double& score, string_view column) {
+Later<bool> UserData::ResetRankValue(string column) {
     MarkChanged();
-    score = 0;
-    if (CanSave()) Service::Update(name, GetInDate(), Json::Record({{column, 0}}));
+    (column == "DG02_LEVEL" ? DG02_LEVEL : DG02_WEEK_LEVEL) = 0;
+    if (!CanSave()) co_return false;
+    Reply reply = co_await Service::Update(name, GetInDate(), Json::Record({{column, 0}}));
+    co_return reply.IsSuccess();
 }
 
 }

@@ -75,8 +75,8 @@ public:
     void UpdateDG02RankValue(double level) { AcceptRankValue(DG02_LEVEL, NowDG02Level, level); }
     void UpdateDG02WEEK_RankValue(double level) { AcceptRankValue(DG02_WEEK_LEVEL, NowDG02WeekLevel, level); }
     // To 0, on the service too.
-    void RefreshDG02RankValue() { ResetRankValue(DG02_LEVEL, "DG02_LEVEL"); }
-    void RefreshDG02WeekRankValue() { ResetRankValue(DG02_WEEK_LEVEL, "DG02_WEEK_LEVEL"); }
+    Later<bool> RefreshDG02RankValue() { return ResetRankValue("DG02_LEVEL"); }
+    Later<bool> RefreshDG02WeekRankValue() { return ResetRankValue("DG02_WEEK_LEVEL"); }
 
     // Growth.cpp
     void UpdateUserTrainingStat(int statID, int count);
@@ -150,7 +150,7 @@ private:
     Routine UploadStageScore();
     void AddSlots(size_t dice);
     void AcceptRankValue(double& score, std::optional<double>& waiting, double level);
-    void ResetRankValue(double& score, string_view column);
+    Later<bool> ResetRankValue(string column);  // whether the service has taken it
     bool AwakenHorse();
     void WatchAdsBuff(AdsType type);
     Routine AwaitAdsBuffEnd(AdsType type, DateTime end);

@@ -2,33 +2,43 @@
 
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/dungeons/DungeonManager.h"
+#include "core/ui/items/UI_ItemItem.h"
 #include "records/reward/UserReward.h"
-#include "screens/shared/GoalRow.h"
 #include "tables/dungeons/DGStepReward.h"
 
+class UI_DGStepRewardItem : public layout::UI_DGStepRewardItem {
+public:
+    void SetData(const Chart::DGStepReward::Item& row) {
+        item = row;
+        _stepText->text = Text("{0}단계 보상", row.StepNum);
+        _item->SetItem(row.RewardItemID, row.RewardItemCount);
+        SetRewardUI();
+    }
+
+    void OnClickReward() {
+        DungeonManager::instance->ClaimStepReward(item.StepID);
+        SetRewardUI();
+    }
+
+private:
+    void SetRewardUI() {
+        const DungeonKind& kind = DungeonKind::Of(item.DGType);
+        _contentText->text = Text("{0} {1}{2}", kind.Info().StageName, Truncate<int64_t>(item.RequestCount),
+                                  kind.scoring == DungeonKind::Levels ? "단계 클리어" : "명 처치 달성");
+        _lockText->text = _contentText->text + " 시 보상 수령 가능";
+        bool isClaimed = UserReward->IsAlreadyGetDGStepReward(item.StepID),
+             isReached = kind.Best() >= item.RequestCount;
+        _alreadyGetObj->SetActive(isClaimed);
+        _lockObj->SetActive(!isClaimed && !isReached);
+        _rewardButton->SetActive(!isClaimed && isReached);
+    }
+
+    Chart::DGStepReward::Item item;
+};
+COMPONENT(UI_DGStepRewardItem);
 COMPONENT(UI_DGStepRewardPopup);
 
 void UI_DGStepRewardPopup::SetDGType(EnumDungeonType type) {
-    const DungeonKind& kind = DungeonKind::Of(type);
-    const string& name = kind.Info().StageName;
-    _titleText->text = name + " 단계 보상";
-
-    vector<Goal> goals;
-    for (auto* step : Chart::DGStepReward->GetItemByDGType(type)) {
-        Goal& goal = goals.emplace_back();
-        goal.title = Text("{0} {1}{2}", name, Truncate<int64_t>(step->RequestCount),
-                          kind.scoring == DungeonKind::Levels ? "단계 클리어" : "명 처치 달성");
-        goal.note = Text("{0}단계 보상", step->StepNum);
-        goal.progress = kind.Best();
-        goal.need = step->RequestCount;
-        goal.rewards = {{step->RewardItemID, step->RewardItemCount}};
-        goal.isClaimed = UserReward->IsAlreadyGetDGStepReward(step->StepID);
-        if (goal.progress < goal.need) goal.refusal = goal.title + " 시 보상 수령 가능";
-        goal.claim = {this, [this, type, stepID = step->StepID] {
-            DungeonManager::instance->ClaimStepReward(stepID);
-            SetDGType(type);
-        }};
-    }
-    GoalRow::Sort(goals);
-    _rows.Fill(goals, [](GoalRow& row, const Goal& goal) { row.Show(goal); });
+    _titleText->text = DungeonKind::Of(type).Info().StageName + " 단계 보상";
+    _rows.Fill(Chart::DGStepReward->GetItemByDGType(type), [](auto& row, auto* step) { row.SetData(*step); });
 }

@@ -18,7 +18,6 @@
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
-#include "scene/dungeon/Costing.h"
 #include "scene/dungeon/UI_DGStepRewardPopup.h"
 #include "scene/dungeon/UI_DungeonSweepPopup.h"
 #include "scene/dungeon/UI_PartnerDungeonSelect.h"
@@ -35,37 +34,10 @@
 class UI_DGRankRewardPopup;
 using enum EnumDungeonType;
 
-static string BestText(const DungeonKind& kind) {
-    int64_t best = Truncate<int64_t>(kind.Best());
-    switch (kind.type) {
-        case DG01: return Text("최고 처치 몬스터 수 : {0}", best);
-        case DG02: return "최고 누적 데미지 : " + Extension::ToMoneyStringCount(kind.Best());
-        case DG05: return Text("최고 처치 보스 수 : {0}", best);
-        case DG06: return Text("최대 처치 군주 수 : {0}", best);
-        case DG07: return Text("최대 처치 책사 수 : {0}", best);
-        case DG08: return Text("최고 처치 {0}마리", best);
-        default: return Text("최고 클리어 단계 : {0}", best);
-    }
-}
-
 static int FoeOf(const DungeonKind& kind, int level) {
     if (kind.type == DG01) return Chart::DG01->GetItem()->MonsterList.front();
     if (kind.type == DG03) return Chart::DG03->GetItem(level)->MonsterList.front();
     return Chart::DG02->GetItem(kind.stage)->MonsterList.front();
-}
-
-static string LineUpText(Define::PartnerCountryType country) {
-    string names;
-    for (int partnerID : *UserPartner->GetDungeonList(country))
-        if (auto row = Chart::Partner->GetItem(partnerID))
-            names += Text(" <#{0}>{1}</color>", Define::Util::RGBAtoHex(Define::GradeNameColorDict[row->Grade]),
-                          row->PartnerName);
-    return "출전 장수 :" + (names.empty() ? " 없음" : names);
-}
-
-static bool RefuseIf(bool isRefused, string_view reason) {
-    if (isRefused) Announce(reason);
-    return isRefused;
 }
 
 class DungeonTab : public layout::DungeonTab {
@@ -73,10 +45,10 @@ public:
     void Show(const DungeonKind& kind) {
         text = kind.Info().StageName;
         _keyImage->sprite = {std::to_string(kind.Info().NeedItem)};
-        _keyCountText->text = Extension::ToMoneyStringCount(kind.Keys());
+        dungeonKeyCount->text = Extension::ToMoneyStringCount(kind.Keys());
         _lock->SetContent(kind.lock);
         _keyImage->SetActive(!_lock->object.IsActiveSelf());
-        _alarmPoint->OnOffPointImage(kind.IsInviting());
+        _alarmPoint->OnOffPointImage(kind.Keys() > 0 && !_lock->object.IsActiveSelf());
         menuIndicator->SetQuestType(kind.quest);
     }
 };
@@ -88,16 +60,14 @@ public:
     void OnTab() {
         SoundManager::instance->PlaySound("UI_MenuChange");
         nowDGType = EnumDungeonType(menuToggle->GetNowToggleIndex());
-        Shown();
+        SetNowDGLevel();
     }
 
-    void TurnLevel(int steps) {
-        nowLevel = std::clamp(nowLevel + steps, 1, Kind().HighestLevel());
-        RefreshUI();
-    }
+    void OnClickPrevLevelButton() { ShowLevel(nowLevel - 1); }
+    void OnClickNextLevelButton() { ShowLevel(nowLevel + 1); }
 
     Routine OnStartDungeon() {
-        if (RefuseWithoutKey()) co_return;
+        if (Kind().Keys() < 1) co_return;
         if (nowDGType == DG03 && UserPartner->IsPossibleDungeonPartnerBatch(CountryOfDG03(nowLevel))) {
             if (!co_await UI->Confirm("배치 가능한 장수가 있습니다. 그래도 입장하겠습니까?", "안내")) co_return;
         }
@@ -106,11 +76,12 @@ public:
     }
 
     void ShowSweepPanel() {
-        if (!RefuseWithoutKey() && !RefuseWithoutRecord()) UI->ShowPopupNewUI<UI_DungeonSweepPopup>()->Show(Kind());
+        if (Kind().Keys() < 1) Announce("던전 열쇠가 부족합니다.");
+        else if (!RefuseWithoutRecord()) UI->ShowPopupNewUI<UI_DungeonSweepPopup>()->SetSweepPanel(Kind());
     }
 
     void OnAdsSweepButton() {
-        if (RefuseIf(!Kind().IsAdSweepLeft(), "오늘의 광고 소탕을 이미 사용했습니다.") || RefuseWithoutRecord()) return;
+        if (!Kind().IsAdSweepLeft() || RefuseWithoutRecord()) return;
         RewardedAdManager::instance->ShowAds(
             RewardTypeString::AdsTobalContentString,
             {DungeonManager::instance, [kind = &Kind()] { DungeonManager::instance->SweepForAd(*kind); }});
@@ -123,8 +94,12 @@ public:
 
 private:
     const DungeonKind& Kind() const { return DungeonKind::Of(nowDGType); }
-    bool RefuseWithoutKey() const { return RefuseIf(Kind().Keys() < 1, "던전 열쇠가 부족합니다."); }
-    bool RefuseWithoutRecord() const { return RefuseIf(Kind().Best() < 1, "최초 던전 클리어 이후 소탕 가능합니다."); }
+    bool HasLevels() const { return Kind().scoring == DungeonKind::Levels; }
+
+    bool RefuseWithoutRecord() const {
+        if (Kind().Best() <= 0) Announce("최초 던전 클리어 이후 소탕 가능합니다.");
+        return Kind().Best() <= 0;
+    }
 
     void Init() override {
         menuToggle->HandleToggle(int(nowDGType));
@@ -133,18 +108,26 @@ private:
         UserData->HandleGoodChange += {this, [this](int, float) { RefreshUI(); }};
     }
 
-    void Shown() override {
-        nowLevel = Kind().HighestLevel();
-        RefreshUI();
+    void Shown() override { SetNowDGLevel(); }
+    void RefreshUI() override { SetDungeonUI(); }
+
+    void SetNowDGLevel() {
+        if (HasLevels()) ShowLevel(Kind().HighestLevel());
+        else ShowLevel(nowDGType <= DG02 ? 0 : Truncate<int>(Kind().Best()) + (nowDGType == DG05));
     }
 
-    void RefreshUI() override {
+    void ShowLevel(int level) {
+        nowLevel = level;
+        SetDungeonUI();
+    }
+
+    void SetDungeonUI() {
         if (!IsActive()) return;
         for (int index = 0; auto& tab : _tabs) tab->Show(DungeonKind::Of(EnumDungeonType(index++)));
         ShowPlace(Kind());
-        ShowRewards(Kind().ShownReward(std::max(Kind().Best(), 1.0)));
-        ShowLineUp();
-        ShowWaysIn(Kind());
+        SetDungeonRewardItem(Kind().ShownReward(std::max(Kind().Best(), 1.0)));
+        SetPartnerBatchUI();
+        SetDungeonButton(Kind());
         SetTutorialIndicator();
     }
 
@@ -160,8 +143,8 @@ private:
         if (int foe = FoeOf(kind, nowLevel); std::exchange(_shownFoe, foe) != foe) _foe->InitModel(foe);
         dungeonTitleText->text = kind.Title(nowLevel);
         dungeonDetailText->text = Define::DungeonDetailText[nowDGType];
-        dungeonSubTitleText->text = BestText(kind);
-        prevLevelButton->SetActive(nowLevel > 1);
+        SetDungeonSubTitleText(kind);
+        prevLevelButton->SetActive(HasLevels() && nowLevel > 1);
         nextLeveButton->SetActive(nowLevel < kind.HighestLevel());
         _stepRewardButton->SetActive(!Chart::DGStepReward->GetItemByDGType(nowDGType).empty());
         _stepRewardAlarm->OnOffPointImage(kind.HasStepReward());
@@ -169,7 +152,21 @@ private:
         rewardButton->SetActive(nowDGType == DG02);
     }
 
-    void ShowRewards(const Map<int, float>& rewards) {
+    void SetDungeonSubTitleText(const DungeonKind& kind) {
+        int64_t best = Truncate<int64_t>(kind.Best());
+        string& text = dungeonSubTitleText->text;
+        switch (kind.type) {
+            case DG01: text = Text("최고 처치 몬스터 수 : {0}", best); break;
+            case DG02: text = "최고 누적 데미지 : " + Extension::ToMoneyStringCount(kind.Best()); break;
+            case DG05: text = Text("최고 처치 보스 수 : {0}", best); break;
+            case DG06: text = Text("최대 처치 군주 수 : {0}", best); break;
+            case DG07: text = Text("최대 처치 책사 수 : {0}", best); break;
+            case DG08: text = Text("최고 처치 {0}마리", best); break;
+            default: text = Text("최고 클리어 단계 : {0}", best);
+        }
+    }
+
+    void SetDungeonRewardItem(const Map<int, float>& rewards) {
         constexpr size_t mostNamed = 3, mostDescribed = 2;  // more cards leave no room for it
         rewardItems.Fill(rewards, [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
         _rewardNote->SetActive(!rewards.empty() && rewards.size() <= mostNamed);
@@ -184,26 +181,37 @@ private:
         _rewardDetail->text = rewards.size() <= mostDescribed ? details : "기록이 높을수록 많이 받습니다.";
     }
 
-    void ShowLineUp() {
+    void SetPartnerBatchUI() {
         partnerBatchButton->SetActive(nowDGType == DG03);
         partnerBatchText->SetActive(nowDGType == DG03);
         if (nowDGType != DG03) return;
         auto country = CountryOfDG03(nowLevel);
         bool canPlace = UserPartner->IsPossibleDungeonPartnerBatch(country);
-        partnerBatchText->text = LineUpText(country);
+        SetPartnerBatchText(country);
         partnerBatchAlarm->OnOffPointImage(canPlace);
     }
 
-    void ShowWaysIn(const DungeonKind& kind) {
-        ShowKeyCost(*enterButton, "입장", kind);
-        sweepButton->isOff = kind.Keys() < 1;
+    void SetPartnerBatchText(Define::PartnerCountryType country) {
+        string names;
+        for (int partnerID : *UserPartner->GetDungeonList(country))
+            if (auto row = Chart::Partner->GetItem(partnerID))
+                names += Text(" <#{0}>{1}</color>", Define::Util::RGBAtoHex(Define::GradeNameColorDict[row->Grade]),
+                              row->PartnerName);
+        partnerBatchText->text = "출전 장수 :" + (names.empty() ? " 없음" : names);
+    }
+
+    void SetDungeonButton(const DungeonKind& kind) {
+        enterButton->text = Text("입장\n<sprite={0}> {1} / 1", kind.Info().NeedItem, kind.Keys());
+        enterButton->isOff = sweepButton->isOff = kind.Keys() < 1;
         enterAlarm->OnOffPointImage(kind.Keys() > 0);
-        sotangAlarm->OnOffPointImage(kind.Keys() > 0 && kind.Best() >= 1);
-        ShowCost(*adSweepButton, "광고 소탕", "sign-ads", kind.IsAdSweepLeft());
+        sotangAlarm->OnOffPointImage(kind.Keys() > 0);
+        adSweepButton->isOff = !kind.IsAdSweepLeft();
+        adSweepButton->text =
+            Text("광고 소탕\n<sprite=sign-ads> {0}", adSweepButton->isOff ? "<#FF0000>0 / 1" : "1 / 1");
     }
 
     EnumDungeonType nowDGType = DG01;
-    int nowLevel = 0;  // where there is a choice
+    int nowLevel = 0;
     int _shownFoe = 0;
 };
 COMPONENT(UI_DungeonPopup);

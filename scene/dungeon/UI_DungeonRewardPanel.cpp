@@ -3,23 +3,36 @@
 #include "battle/dungeons/Dungeon.h"
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/stage/StageManager.h"
-#include "core/ui/items/UI_StageRewardItem.h"
+#include "core/ui/items/ItemCard.h"
+#include "core/util/NumberToString.h"
 #include "screens/rewards/RewardManager.h"
 
-// In the HUD: what the level of the running dungeon pays. Many blows may raise it within one frame.
+class RunningReward : public layout::RunningReward {};
+COMPONENT(RunningReward);
+
+// In the HUD: what the level or the kills of the running dungeon pay. Many blows may raise it within one frame.
 class UI_DungeonRewardPanel : public layout::UI_DungeonRewardPanel {
-    void Created() override {
-        StageManager::instance->OnStageSet += {this, [this] {
-            _run = dynamic_cast<Dungeon*>(&StageManager::instance->Rules());
-            _level.reset();
-            rewardItems.Clear();
-        }};
+    void Enabled() override {
+        StageManager::instance->OnStageSet += {this, &UI_DungeonRewardPanel::CreateRewardItem};
+        CreateRewardItem();
+    }
+
+    void CreateRewardItem() {
+        _run = dynamic_cast<Dungeon*>(&StageManager::instance->Rules());
+        _level.reset();
+        rewardItems.Clear();
     }
 
     void Update() override {
-        if (!_run || std::exchange(_level, _run->_nowDGStageLevel) == _run->_nowDGStageLevel) return;
+        if (!_run) return;
+        bool goesByKills = _run->kind && _run->kind->scoring == DungeonKind::Kills;
+        double level = goesByKills ? _run->_nowDGKillCount : _run->_nowDGStageLevel;
+        if (std::exchange(_level, level) == level) return;
         rewardItems.Fill(_run->kind ? _run->kind->ShownReward(*_level) : RewardManager::GetGuildDungeonReward(*_level),
-                         [](auto& card, auto& reward) { card.SetItem(reward.first, reward.second); });
+                         [](RunningReward& cell, auto& reward) {
+            cell.card->SetItem(reward.first);
+            cell.countText->text = Extension::ToMoneyStringCount(reward.second);
+        });
     }
 
     Ref<Dungeon> _run;

@@ -6,7 +6,7 @@
 
 COMPONENT(UI_DungeonSweepPopup);
 
-void UI_DungeonSweepPopup::Show(const DungeonKind& kind) {
+void UI_DungeonSweepPopup::SetSweepPanel(const DungeonKind& kind) {
     _kind = &kind;
     sweepTitleText->text = kind.Info().StageName + " 소탕";
     SetCount(1);
@@ -14,7 +14,7 @@ void UI_DungeonSweepPopup::Show(const DungeonKind& kind) {
 
 void UI_DungeonSweepPopup::SetCount(int count) {
     _sweepCount = std::max(1, std::min(count, _kind->Keys()));
-    nowSweepCountText->text = Text("<sprite={0}> {1} / {2}", _kind->Info().NeedItem, _sweepCount, _kind->Keys());
+    nowSweepCountText->text = Text("<sprite={0}> {1}", _kind->Info().NeedItem, _sweepCount);
     _rewards.Fill(_kind->ShownReward(_kind->Best()), [this](auto& card, auto& reward) {
         card.SetItem(reward.first, double(reward.second) * _sweepCount);
     });

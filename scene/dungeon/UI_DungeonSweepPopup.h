@@ -6,7 +6,7 @@ struct DungeonKind;
 // Asks how many keys to spend without a fight.
 class UI_DungeonSweepPopup : public layout::UI_DungeonSweepPopup {
 public:
-    void Show(const DungeonKind& kind);
+    void SetSweepPanel(const DungeonKind& kind);
     void SetCount(int count);
     void AddCount(int more) { SetCount(_sweepCount + more); }
     void OnSweepMax();

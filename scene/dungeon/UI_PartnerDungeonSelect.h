@@ -1,16 +1,19 @@
 #pragma once
 #include "core/defs/Define.h"
+#include "core/ui/widgets/ToggleButton.h"
 #include "scene/dungeon/UI_PartnerDungeonSelect.layout.h"
 
 // Each country's line-up for the country dungeon: five slots, and those who wait.
 class UI_PartnerDungeonSelect : public layout::UI_PartnerDungeonSelect {
 public:
     void Refresh(Define::PartnerCountryType country);
-    void RefreshUI() override;
-    void AddPartner(int partnerID);
+    void SetNowMenuType(int index);
+    void AddPartnerList(int partnerID);
     void RemovePartner(int partnerID);
     void AutoSetBatch();
 
 private:
-    Define::PartnerCountryType Country() const;
+    void SetBatchPartnerUI();
+
+    Define::PartnerCountryType _nowPartnerCountry = Define::PartnerCountryType::Wee;
 };

@@ -8,6 +8,7 @@ public:
     Event<bool> switched;  // to this state; not while its lock is shut: lock=SkillMenu
 
     void Show(bool isAuto);
+    bool IsAuto() const { return _isAuto; }
 
 private:
     void Bind(Binder& bind) override;

@@ -1,51 +1,61 @@
 #include "scene/hud/ItemDropPanel.layout.h"
 
 #include "battle/drops/ItemDropManager.h"
+#include "core/Catalog.h"
 #include "core/defs/Display.h"
+#include "core/res/ResourceManager.h"
 #include "core/util/NumberToString.h"
 #include "server/data/Item.h"
 
-constexpr float lineHeight = 52, slideSeconds = 0.15f;
-
 class UIItemDropItem : public layout::UIItemDropItem {
 public:
-    void SetUI(const Chart::Item::Item& item, float count) {
-        _itemImage->sprite = item.ItemSprite;
+    float targetY = 0;
+
+    void SetUI(int itemID, double itemCount) {
+        const auto& item = *Chart::Item->GetItem(itemID);
         _itemName->text = item.ItemName;
-        _itemName->color = Define::UIGradeNameColorDict[item.Grade];
-        _itemAmount->text = "x" + Extension::ToMoneyStringCount(count);
-        SetActive(false);  // ends the notice that it was
-        SetActive(true);
-        Tween::Stop(object);
-        object.position.y = 0;
-        object.alpha = 1;
-        Live();
+        _itemName->color = _backgroundImage->color = Define::UIGradeNameColorDict[item.Grade];
+        _backgroundImage->color.a = 0.3f;
+        _itemAmount->text = "x" + Extension::ToMoneyStringCount(itemCount);
+        _itemImage->sprite = item.ItemSprite;
+        bool isWeapon = catalog->FindItem(itemID)->EquipmentType == Define::EnumEquipmentType::Weapon;
+        float scale = isWeapon ? 1.8f : 1;
+        _itemImage->object.scale = {scale, scale, 1};
+        _itemImage->object.rotation = isWeapon ? -45 : 0;
+        Disapear();
     }
 
 private:
-    Routine Live() {
-        co_await Tween::Fade(object, 0, 0.3f, {.delay = 2});
-        SetActive(false);
+    Routine Disapear() {
+        constexpr float _disapearTime = 2;
+        co_await Seconds(_disapearTime);
+        Tween::Stop(object);
+        ResourceManager::Destroy(&object);
     }
 };
 COMPONENT(UIItemDropItem);
 
-// What the last kills have paid, the newest below. When it is full, the oldest makes room.
+// What the last kills have paid, the newest below.
 class ItemDropPanel : public layout::ItemDropPanel {
     void Created() override { ItemDropManager::instance->OnDrop += {this, &ItemDropPanel::CreateDropItem}; }
 
     void CreateDropItem(int itemID, float itemCount) {
-        auto item = Chart::Item->GetItem(itemID);
-        if (!item || !IsActive()) return;
-        for (UIItemDropItem* notice : _notices) notice->object.position.y += lineHeight;
-        _notices[_shown++ % _notices.size()]->SetUI(*item, itemCount);
+        constexpr float slideX = 180, anchoredPosYOffset = -419.2f, lineHeight = 90;
+        if (!Chart::Item->GetItem(itemID) || !IsActive()) return;
+        std::erase_if(dropItemLists, [](auto& notice) { return !notice || !notice->IsActive(); });
+        for (UIItemDropItem* notice : dropItemLists)
+            Tween::To(notice->object, notice->object.position.y, notice->targetY += lineHeight, 0.1f);
 
-        // They rise as one, or those that come in quick turns would cover each other.
-        Tween::Stop(*_content);
-        _content->position.y = -lineHeight;
-        Tween::Move(*_content, {}, slideSeconds);
+        Object& made = *ResourceManager::Instantiate("UIItemDropItem", _content);
+        auto* notice = made.Get<UIItemDropItem>();
+        notice->SetUI(itemID, itemCount);
+        made.position = {-slideX, notice->targetY = anchoredPosYOffset, 0};
+        made.scale = {0, 0, 1};
+        Tween::Scale(made, 1, 0.2f);
+        Tween::To(made, made.position.x, slideX, 0.1f);
+        dropItemLists.push_back(notice);
     }
 
-    size_t _shown = 0;
+    vector<Ref<UIItemDropItem>> dropItemLists;
 };
 COMPONENT(ItemDropPanel);

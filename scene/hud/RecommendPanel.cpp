@@ -1,12 +1,13 @@
 #include "scene/hud/RecommendPanel.layout.h"
 
-#include "battle/stage/StageManager.h"
 #include "core/Above.h"
+#include "core/ui/UIManager.h"
 #include "core/ui/items/ItemCard.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
-#include "screens/shared/Windows.h"
+#include "scene/hud/Refusal.h"
 
+class UI_PartnerBatchPopupVer02;
 using Kind = Define::EnumEquipmentType;  // None: a partner
 
 namespace {
@@ -32,6 +33,8 @@ public:
     void SetUI(const Catalog::Item& item) {
         bool isPartner = item.EquipmentType == Kind::None;
         _card->Show(item);
+        _nameText->SetActive(isPartner);
+        _nameText->text = item.ItemName;
         _titleText->text = isPartner ? "상위 장수 획득" : "상위 장비 획득";
         _equipText->text = isPartner ? "배치하러 가기" : "터치하여 장착";
     }
@@ -41,11 +44,11 @@ COMPONENT(UI_RecommendItem);
 // Cards for what is better than what is in use: the best of each slot, and the best partner.
 class RecommendPanel : public layout::RecommendPanel {
 public:
-    void Accept(int index) {
+    void OnClickButton(int index) {
         auto item = _items.at(index);
         bool isPartner = item.EquipmentType == Kind::None;
-        if (isPartner && (StageManager::instance->RefuseUnlessNormal() || !Windows::Open("UI_PartnerBatchPopupVer02")))
-            return;
+        if (isPartner && RefuseOutsideFarming()) return;
+        if (isPartner) UI->ShowPopupUI<UI_PartnerBatchPopupVer02>();
         _items.erase(_items.begin() + index);
         Show();
         if (isPartner) return;

@@ -7,7 +7,9 @@
 
 // What a beginner gains on top, and for how long.
 class UI_ChoboBuffPopup : public layout::UI_ChoboBuffPopup {
-    void Init() override {
+    void Shown() override { SetUI(); }
+
+    void SetUI() override {
         auto line = [](string_view gain, Const::Key ratio) {
             return Text("+{0}\n<#00ff00>{1}%</color>", gain,
                         std::round(Chart::ConstValue->GetValue(ratio) * 1e4) / 100);
@@ -24,12 +26,15 @@ COMPONENT(UI_ChoboBuffPopup);
 
 // Its button, there while the buff lasts.
 class UI_SpeedUpPanel : public layout::UI_SpeedUpPanel {
+public:
+    void OpenHotTimePopup() { UI->ShowPopupNewUI<UI_ChoboBuffPopup>(); }
+
+private:
     void Started() override {
-        Above::CheckChoboPanel += {this, &UI_SpeedUpPanel::Check};
-        Check();
+        Above::CheckChoboPanel += {this, &UI_SpeedUpPanel::ReadRemainTime};
+        ReadRemainTime();
     }
 
-    void Check() { SetActive(UserData->IsChoboBuff()); }
-    void Clicked() override { UI->ShowPopupNewUI<UI_ChoboBuffPopup>(); }
+    void ReadRemainTime() { SetActive(UserData->IsChoboBuff()); }
 };
 COMPONENT(UI_SpeedUpPanel);

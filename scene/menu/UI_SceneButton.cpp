@@ -10,7 +10,6 @@ COMPONENT(UI_SceneButton);
 void UI_SceneButton::Bind(Binder& bind) {
     layout::UI_SceneButton::Bind(bind);
     bind("opens", _window);
-    bind("hidesLocked", _hidesLocked);
     _pointer->SetQuestTypes(QuickMove::GoalsIn(_window));
 }
 
@@ -22,9 +21,8 @@ void UI_SceneButton::Started() {
 void UI_SceneButton::ShowLock() {
     bool isLocked = !Windows::IsUnlocked(_window);
     _padlock->SetActive(isLocked);
-    object.box.isGrey = isLocked;
-    object.alpha = isLocked ? 0.4f : 1;
-    if (_hidesLocked) SetActive(!isLocked);
+    _sign->object.box.isGrey = isLocked;
+    _sign->object.alpha = _caption->object.alpha = isLocked ? 0.55f : 1;
 }
 
 void UI_SceneButton::Clicked() { Windows::Open(_window); }

@@ -9,5 +9,4 @@ class UI_SceneButton : public layout::UI_SceneButton {
     void ShowLock();
 
     string _window;
-    bool _hidesLocked = false;  // it is not there at all until then
 };

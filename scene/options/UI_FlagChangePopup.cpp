@@ -41,16 +41,14 @@ public:
         if (!co_await UI->Confirm("문양을 변경 하겠습니까? 변경 후 3시간동안 변경할 수 없습니다.")) co_return;
         UserData->SetFlagAndMark(_flags->number, _marks->number);
         Above::UpdateUserAvatarImageAndFlagImage();
-        Announce("문양을 변경했습니다.");
         CountDown();
     }
 
 private:
     static constexpr int ReChangeTime = 10800;
 
-    static int RemainingSeconds() {
-        double left = Util::ToDateTime(UserData->FlagChangeTime).AddSeconds(ReChangeTime) - Clock::KoreaNow();
-        return Truncate<int>(std::ceil(std::max(left, 0.0)));
+    static double RemainingSeconds() {
+        return Util::ToDateTime(UserData->FlagChangeTime).AddSeconds(ReChangeTime) - Clock::KoreaNow();
     }
 
     void Init() override {
@@ -69,8 +67,10 @@ private:
         CountDown();
     }
 
+    void SetFaceImage() { faceImage->sprite = {Text("{0}_Slot", UserServerData->GetNowEquipCostumeNumber())}; }
+
     void ShowLord() {
-        faceImage->sprite = {Text("{0}_Slot", UserServerData->GetNowEquipCostumeNumber())};
+        SetFaceImage();
         _nickNameText->text = Service::Nickname();
         _levelText->text = Text("Lv.{0}", UserData->Level);
     }
@@ -82,7 +82,8 @@ private:
     }
 
     Routine CountDown() {
-        while (int left = RemainingSeconds()) {
+        while (RemainingSeconds() > 0) {
+            int left = Truncate<int>(RemainingSeconds());
             _remainTimeText->text = Text("남은 시간 {0}시간 {1}분 {2}초", left / 3600, left / 60 % 60, left % 60);
             _confirmButton->isOff = true;
             co_await RealSeconds(0.25);

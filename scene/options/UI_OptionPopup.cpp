@@ -3,6 +3,7 @@
 #include "core/PlayerOptionManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
+#include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/util/TimeText.h"
 #include "records/account/UserServerData.h"
 #include "records/profile/UserData.h"
@@ -16,14 +17,26 @@
 
 static constexpr PlayerOptionManager::Instance Options;
 
+class SoundSlider : public layout::SoundSlider {
+public:
+    float GetSliderValue() const { return value / max; }
+
+    void SetSliderValue(float share) {
+        value = share * max;
+        ShowPercent();
+    }
+
+private:
+    void Created() override { changed += {this, &SoundSlider::ShowPercent}; }
+    void ShowPercent() { sliderValueText->text = Text("{0}%", std::lround(value)); }
+};
+COMPONENT(SoundSlider);
+
 // The device's settings, and what concerns the account: coupon, save, exit.
 class UI_OptionPopup : public layout::UI_OptionPopup {
 public:
-    void SetVolumes() {
-        Options->SetBgmVolume(backgorundSoundSlider->value / 100);
-        Options->SetSfxVolume(sfxSoundSlider->value / 100);
-        ShowVolumes();
-    }
+    void HandleOnBackgroundValueChanged() { Options->SetBgmVolume(backgorundSoundSlider->GetSliderValue()); }
+    void HandleOnSFXValueChanged() { Options->SetSfxVolume(sfxSoundSlider->GetSliderValue()); }
 
     // The switch follows the service's answer.
     Routine OnChangePushButton() {
@@ -33,10 +46,7 @@ public:
         _pushAlarmToggle->isOn = UserServerData->IsPushAlarm;
     }
 
-    void OnUICopyButton() {
-        Device::SetClipboard(uidText->text);
-        Announce("계정 ID를 복사했습니다.");
-    }
+    void OnUICopyButton() { Device::SetClipboard(uidText->text); }
 
     Routine OnCouponButton() {
         string code(Trim(couponInputField->text));
@@ -56,18 +66,20 @@ public:
         ShowSaveTime();
     }
 
-    Routine ResetRank(bool isWeekly) {
-        string period = isWeekly ? "주간" : "일일";
-        if (!co_await UI->Confirm(period +
-                                  " 랭킹 데이터를 초기화하시겠습니까?\n<#ff0000>(랭킹 등록이 안될 때만 추천)</color>"))
-            co_return;
-        if (isWeekly) UserData->RefreshDG02WeekRankValue();
-        else UserData->RefreshDG02RankValue();
-        Announce(period + " 랭킹 초기화를 완료했습니다.");
-    }
-
+    void RefreshDayRankData() { ResetRank(false); }
+    void RefreshWeekRankData() { ResetRank(true); }
     void RemoveAccountDetail() { Community::OpenArticle(Settings::GetInt("removeAccountArticle")); }
-    void ExitGame() { UI->AskToQuit(); }
+
+    // The question stays, so that a failed save can be tried again.
+    void ExitGame() {
+        auto question = UI->ShowPopupNewUI<UI_ConfirmPopup>();
+        question->SetTitleText("알림");
+        question->SetContentText("게임을 종료하시겠습니까?");
+        question->OnConfirmAction = {this, [question] {
+            question->IsNoCloseConfirm = true;
+            UI->SaveAndQuit();
+        }};
+    }
 
 private:
     void Init() override {
@@ -80,9 +92,8 @@ private:
         toggles->Choose(frameOption == 0 || frameOption == 1 ? frameOption : 2);
         toggles->changed += {Options, &Manager::SetFrameTargetOption};
 
-        backgorundSoundSlider->value = Options->GetBgmVolume() * 100;
-        sfxSoundSlider->value = Options->GetSfxVolume() * 100;
-        ShowVolumes();
+        backgorundSoundSlider->SetSliderValue(Options->GetBgmVolume());
+        sfxSoundSlider->SetSliderValue(Options->GetSfxVolume());
         _couponLockText->text = Chart::ContentLock->GetConditionString(ContentLockType::CouponMenu);
         _pushAlarmToggle->isOn = UserServerData->IsPushAlarm;
         PushAlarm::instance->RenewToken();
@@ -98,14 +109,19 @@ private:
         toggle.changed += {Options, set};
     }
 
+    Routine ResetRank(bool isWeekly) {
+        string period = isWeekly ? "주간" : "일일";
+        if (!co_await UI->Confirm(period +
+                                  " 랭킹 데이터를 초기화하시겠습니까?\n<#ff0000>(랭킹 등록이 안될 때만 추천)</color>"))
+            co_return;
+        bool isDone = co_await (isWeekly ? UserData->RefreshDG02WeekRankValue() : UserData->RefreshDG02RankValue());
+        if (isDone) Announce(period + " 랭킹 초기화를 완료했습니다.");
+        else Announce(period + " 랭킹 초기화에 실패했습니다. 다시 시도해 주세요.", AnnounceType::Warning);
+    }
+
     Routine FetchId() {
         Reply reply = co_await Service::Account();
         if (reply.IsSuccess()) uidText->text = reply.body["row"]["gamerId"].Text();
-    }
-
-    void ShowVolumes() {
-        _bgmText->text = Text("{0}%", std::lround(backgorundSoundSlider->value));
-        _sfxText->text = Text("{0}%", std::lround(sfxSoundSlider->value));
     }
 
     void ShowSaveTime() {

@@ -1,5 +1,7 @@
 #include "scene/options/UI_PowerSavePopup.layout.h"
 
+#include <ctime>
+
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
@@ -9,6 +11,11 @@
 #include "screens/offline/UI_OfflineRewardPopup.h"
 #include "screens/rewards/RewardManager.h"
 #include "tables/stages/Stage.h"
+
+static DateTime LocalNow() {
+    std::time_t now = std::time(nullptr);
+    return Clock::TrueUtcNow().AddSeconds(Clock::deviceError + double(std::localtime(&now)->tm_gmtoff));
+}
 
 // A dark, silent and slow screen behind which the fight goes on. At its end it tells what was gained.
 class UI_PowerSavePopup : public layout::UI_PowerSavePopup {
@@ -29,7 +36,8 @@ private:
         startTime = Clock::KoreaNow();
         SoundManager::instance->SetAllSoundVolume(0);
         OfflineRewardManager::instance->isPowerSaving = true;
-        Device::frameRate = std::min(Device::frameRate, 30);
+        int frameOption = PlayerOptionManager::instance->GetFrameTargetOption();
+        Device::frameRate = frameOption == 1 || frameOption == 2 ? 30 : 15;
         UserData->HandleChangeStageNum += {this, &UI_PowerSavePopup::SetStageImage};
         UserData->HandleGetExp += {this, [this](float exp) { appendItem[Goods::Exp] += exp; }};
         RewardManager::instance->OnAddItems += {this, &UI_PowerSavePopup::AddItem};
@@ -50,6 +58,10 @@ private:
         UserData->HandleGetExp -= this;
         RewardManager::instance->OnAddItems -= this;
         PushOffSword();
+        ShowRewardPopup();
+    }
+
+    void ShowRewardPopup() {
         Map<int, float> gains;
         for (auto [itemNum, count] : appendItem) gains[itemNum] = float(count);
         UI->ShowPopupNewUI<UI_OfflineRewardPopup>()->SetPowerSaveReward(gains, Clock::KoreaNow() - startTime);
@@ -66,8 +78,8 @@ private:
 
     Routine KeepTime() {
         for (;; co_await RealSeconds(1)) {
-            DateTime now = Clock::KoreaNow();
-            int minutes = Truncate<int>(std::max(now - startTime, 0.0) / 60);
+            DateTime now = LocalNow();
+            int minutes = Truncate<int>(std::max(Clock::KoreaNow() - startTime, 0.0) / 60);
             saveTimeText->text = Text("절전 모드 {0}시간 {1}분", minutes / 60, minutes % 60);
             _clockText->text = Text("{0:02}:{1:02}", now.Hour(), now.Minute());
             float battery = Device::Battery();

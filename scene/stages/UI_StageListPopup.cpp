@@ -28,22 +28,25 @@ COMPONENT(UI_StageItem);
 // The stages, a sector of ten at a time, and what the chosen one pays. The lord may move to any that he has reached.
 class UI_StageListPopup : public layout::UI_StageListPopup {
 public:
-    void ShowChapter(int chapter) { ChooseTab(_chapter, chapter); }
-    void ShowDifficulty(int difficulty) { ChooseTab(_difficulty, difficulty); }
+    void ShowChapter(int chapter) { ChooseTab(nowChapter, chapter); }
+    void ShowDifficulty(int difficulty) { ChooseTab(nowStageDifficultStep, difficulty); }
 
-    void TurnSector(int steps) {
-        _sector = std::clamp(_sector + steps, 0, sectors - 1);
-        ShowPage();
-    }
+    void OnPrevSectorButton() { ShowSector(nowStageStep - 1); }
+    void OnNextSectorButton() { ShowSector(nowStageStep + 1); }
 
     void ClickStageItem(int index) {
-        _focus = Chart::Stage->GetItem(FirstStage() + index)->StageLevel;
-        ShowPage();
-        ShowRewards();
+        nowFocusStageNum = Chart::Stage->GetItem(FirstStage() + index)->StageLevel;
+        SetStageNumber();
+        SetRewardItems();
+    }
+
+    void SetSubMenuTopButton() {  // from the fourth chapter, only the first is offered
+        for (int index = 0; Button * tab : subMenuButton.InUse()) tab->SetActive(index++ == 0 || nowChapter != 3);
     }
 
     void MoveStage() {
-        UserData->MoveNowStage(_focus);
+        SoundManager::instance->PlaySound("ChangeSceneSound");
+        UserData->MoveNowStage(nowFocusStageNum);
         Above::RestartNormalStage();
         ClosePopupUI();
     }
@@ -53,56 +56,71 @@ private:
     static constexpr int perSector = 10, sectors = perDifficulty / perSector;
 
     void Shown() override {
-        _focus = Chart::Stage->GetItem(UserData->NowStage)->StageLevel;
-        int before = int(_focus) - 1;
-        _chapter = before / perChapter;
-        _difficulty = before % perChapter / perDifficulty;
-        _sector = before % perDifficulty / perSector;
-        ShowPage();
-        ShowRewards();
+        nowFocusStageNum = Chart::Stage->GetItem(UserData->NowStage)->StageLevel;
+        int before = int(nowFocusStageNum) - 1;
+        nowChapter = before / perChapter;
+        nowStageDifficultStep = before % perChapter / perDifficulty;
+        nowStageStep = before % perDifficulty / perSector;
+        SetStageNumber();
+        SetRewardItems();
     }
 
-    int FirstStage() const { return _chapter * perChapter + _difficulty * perDifficulty + _sector * perSector + 1; }
+    int FirstStage() const {
+        return nowChapter * perChapter + nowStageDifficultStep * perDifficulty + nowStageStep * perSector + 1;
+    }
+
+    void ShowSector(int sector) {
+        nowStageStep = std::clamp(sector, 0, sectors - 1);
+        SetStageNumber();
+    }
 
     void ChooseTab(int& tab, int chosen) {
         SoundManager::instance->PlaySound("UI_MenuChange");
         tab = chosen;
-        ShowPage();
+        SetStageNumber();
     }
 
-    void ShowPage() {
-        _chapters.FillSome(int((Chart::Stage->MaxStageNum() - 1) / perChapter + 1), [&](Button& tab, int index) {
+    void RefreshMenuButton() {
+        subMenuButton.FillSome(int((Chart::Stage->MaxStageNum() - 1) / perChapter + 1), [&](Button& tab, int index) {
             tab.text = Text("제{0}장", index + 1);
-            tab.isOn = index == _chapter;
+            tab.isOn = index == nowChapter;
         });
-        _difficulties.FillSome(perChapter / perDifficulty, [&](Button& tab, int index) {
+        lefMenuButton.FillSome(perChapter / perDifficulty, [&](Button& tab, int index) {
             tab.text = Chart::Stage->Global_StageLevelName[index];
-            tab.isOn = index == _difficulty;
+            tab.isOn = index == nowStageDifficultStep;
         });
-        _backgroundImage->sprite = {Text("Stage_0{0}", _sector + 1)};
+    }
+
+    void SetStageNumber() {
+        RefreshMenuButton();
+        _backgroundImage->sprite = {Text("Stage_0{0}", nowStageStep + 1)};
         _sectionNameText->text = Define::SectorNameText[Chart::Stage->GetItem(FirstStage())->StageAct];
         for (int index = 0; index < perSector; ++index)
-            stageItems[index]->SetItem(*Chart::Stage->GetItem(FirstStage() + index), FirstStage() + index == _focus);
-        leftButton->isPressable = _sector > 0;
-        rightButton->isPressable = _sector < sectors - 1;
+            stageItems[index]->SetItem(*Chart::Stage->GetItem(FirstStage() + index),
+                                       FirstStage() + index == nowFocusStageNum);
+        leftButton->isPressable = nowStageStep > 0;
+        rightButton->isPressable = nowStageStep < sectors - 1;
     }
 
-    void ShowRewards() {
+    void SetRewardItems() {
         auto amount = [&](Define::ExpressionType curve) {
-            return Define::Util::GetExpressionValue(curve, float(_focus));
+            return Define::Util::GetExpressionValue(curve, float(nowFocusStageNum));
         };
-        _stageNameText->text = Text("스테이지 {0}", _focus);
+        _stageNameText->text = Text("스테이지 {0}", nowFocusStageNum);
         _rewards.Clear();
-        _rewards.Add().SetDrop(Goods::Exp, 100, amount(Define::ExpressionType::GetExp));
-        _rewards.Add().SetDrop(Goods::Gold, 100, amount(Define::ExpressionType::GetGold));
-        for (auto& drop : Chart::Stage->GetItem(_focus)->DropItemList)
-            _rewards.Add().SetDrop(drop.ItemID, drop.Percent, drop.Count);
-        moveButton->SetActive(_focus != UserData->NowStage && IsOpen(_focus));
-        _stayText->SetActive(!moveButton->object.IsActiveSelf());
-        _stayText->text = IsOpen(_focus) ? "지금 사냥 중인\n스테이지입니다" : "앞 스테이지를\n먼저 클리어하세요";
+        auto add = [this](int itemID, double percent, double count) {
+            auto& card = _rewards.Add();
+            card.SetItem(itemID, count);
+            card.SetItemCountAndPercent(percent, count);
+        };
+        add(Goods::Exp, 100, amount(Define::ExpressionType::GetExp));
+        add(Goods::Gold, 100, amount(Define::ExpressionType::GetGold));
+        for (auto& drop : Chart::Stage->GetItem(nowFocusStageNum)->DropItemList)
+            add(drop.ItemID, drop.Percent, drop.Count);
+        moveButton->SetActive(nowFocusStageNum != UserData->NowStage && IsOpen(nowFocusStageNum));
     }
 
-    int _chapter = 0, _difficulty = 0, _sector = 0;
-    int64_t _focus = 1;
+    int nowChapter = 0, nowStageDifficultStep = 0, nowStageStep = 0;
+    int64_t nowFocusStageNum = 1;
 };
 COMPONENT(UI_StageListPopup);

@@ -1,11 +1,13 @@
 #include <set>
 
 #include "battle/actors/PlayerControl.h"
+#include "battle/drops/ItemDropManager.h"
 #include "battle/skills/PlayerSkillManager.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stats/Stat.h"
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
 #include "core/ui/ContentLock.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
@@ -15,8 +17,14 @@
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/skill/UserSkill.h"
+#include "scene/dungeon/UI_DungeonRankItem.h"
+#include "scene/hud/banners/InGameUI_Announce.h"
+#include "scene/hud/banners/InGameUI_Reward.h"
+#include "scene/hud/stage/InGameUI_Stage.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "scene/options/Coupons.h"
+#include "scene/options/UI_FlagChangeMarkItem.h"
+#include "scene/stages/UI_DefeatedPopup.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/Windows.h"
@@ -69,19 +77,19 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
     }
 }
 
-TEST_F(Hud, ButtonsComeWithTheirContentAndEachOpensItsWindow) {
+TEST_F(Hud, LockedButtonsAreThereAndTellWhatOpensThem) {
     Still();
-    vector<string> overTheFight = {"daily",        "pass",         "mission",           "post",
-                                   "ranking",      "tobal",        "newbieEventButton", "firstPurchaseButton",
-                                   "AdsBuffIcons", "hotTimeButton"};
-    for (auto& name : overTheFight) EXPECT_FALSE(Find(name)) << name;
-    Press("dungeon");
-    EXPECT_HAS(Toast(), "해금");
+    for (auto name : {"daily", "pass", "mission", "post", "ranking", "tobal", "newbieEventButton", "_adsPanelButton",
+                      "dungeon", "_autoSkillButton", "_stageSkillSlot", "_stagePassiveSkillSlot"}) {
+        Announce("");
+        Press(name);
+        EXPECT_HAS(Toast(), "해금") << name;
+        EXPECT_FALSE(UI->Top()) << name;
+    }
+    EXPECT_THROW(Windows::Open("UI_NoSuchPopup"), std::logic_error);
 
     UnlockAll();
-    Run(1.1f);
     Press("menu");
-    for (auto& name : overTheFight) EXPECT_TRUE(Find(name)) << name;
     for (auto* button : SceneRoot().GetAllBelow<UI_SceneButton>()) {
         button->Handle(Widget::Gesture::Click, {});
         Run(0.1f);
@@ -160,7 +168,7 @@ TEST_F(Hud, ARecommendationOffersTheBestAndNeverSomethingWorse) {
     EXPECT_FALSE(Find("_cancleButton"));
 }
 
-TEST_F(Hud, TheEdgeReddensUntilTheLordFallsAndALostBossMayBeTriedAgain) {
+TEST_F(Hud, TheEdgeReddensUntilTheLordFallsAndNoWindowFollows) {
     UserData->ClearStage = 100;
     Press("_spawnBossButton");
     AwaitFight();
@@ -174,23 +182,26 @@ TEST_F(Hud, TheEdgeReddensUntilTheLordFallsAndALostBossMayBeTriedAgain) {
     EXPECT_EQ(edge.alpha, 0);
 
     Run(3);
-    ASSERT_TRUE(Find("UI_DefeatedPopup"));
-    Press("playAgainButton");
-    Run(1);
-    EXPECT_EQ(UserData->NowStage, 101);
-    EXPECT_EQ(StageManager::instance->StageType, StageType::Boss);
+    EXPECT_FALSE(UI->Top());
 }
 
-TEST_F(Hud, TheDefeatWindowCountsDownAfterItsAnimationAndGoes) {
-    UserData->ClearStage = 100;
-    Press("_spawnBossButton");
-    AwaitFight();
-    Still();
-    StageManager::instance->PlayerControl->stat->SetHp(0);
-    Run(6);
-    EXPECT_TRUE(Find("UI_DefeatedPopup"));
-    Run(4);
-    EXPECT_FALSE(Find("UI_DefeatedPopup"));
+TEST_F(Hud, TheDefeatWindowLeadsBackToFarmingUnlessAButtonWasPressed) {
+    KeepPeace();
+    StageManager& stage = *StageManager::instance;
+    stage.WaitChangeStage(StageType::Boss);
+    Pass(4);
+    int retries = 0;
+    UI->ShowPopupUI<UI_DefeatedPopup>()->OnAgainAction = {this, [&] { ++retries; }};
+    Pass(3);
+    Tap("playAgainButton");
+    Pass(7);
+    EXPECT_EQ(retries, 1);
+    EXPECT_EQ(stage.StageType, StageType::Boss);
+
+    UI->ShowPopupUI<UI_DefeatedPopup>();
+    Pass(9);
+    EXPECT_FALSE(UI->Top());
+    EXPECT_EQ(stage.StageType, StageType::Normal);
 }
 
 TEST_F(Hud, TheAutomaticSwitchesWaitForTheirLocks) {
@@ -200,28 +211,106 @@ TEST_F(Hud, TheAutomaticSwitchesWaitForTheirLocks) {
     for (bool isOpen : {false, true}) {
         if (isOpen) UnlockAll();
         Press("_autoButton");
-        if (isOpen) Press("_autoSkillButton");
-        else EXPECT_FALSE(Find("_autoSkillButton"));
+        Press("_autoSkillButton");
         EXPECT_EQ(StageManager::instance->IsAutoBoss, isOpen);
         EXPECT_EQ(PlayerOptionManager::instance->GetAutoSkillOption(), isOpen);
     }
 }
 
-TEST_F(Hud, TheBackKeyFoldsTheSubMenuBeforeItAsksToQuit) {
-    Tap("menu");
-    UI->BackKey();
-    EXPECT_FALSE(Find("subMenuPanel") || UI->Top());
-    UI->BackKey();
-    EXPECT_TRUE(UI->Top());
+TEST_F(Hud, AFailedRankResetIsToldAndAFailedExitLeavesItsQuestion) {
+    KeepPeace();
+    Press("option");
+    Knobs::Fail("Update", 400);
+    for (auto told : {"실패", "완료"}) {
+        Press("_dayRefreshButton");
+        Press("confirmButton");
+        Run(0.5f);
+        EXPECT_HAS(Toast(), told);
+    }
+    Above::SaveBeforeQuit = {this, [] {
+        Later<bool> saved;
+        saved.Set(false);
+        return saved;
+    }};
+    UI->Top()->object.FindBelow("_exitButton")->Get<Button>()->Handle(Widget::Gesture::Click, {});
+    Press("confirmButton");
+    EXPECT_TRUE(Find("UI_ConfirmPopup"));
+    EXPECT_FALSE(Game::isQuitting);
 }
 
-TEST_F(Hud, AnEmptySkillSlotHasADotOnlyWhileASkillCouldFillIt) {
+TEST_F(Hud, DropNoticesStackAndGo) {
+    KeepPeace();
+    Run(3);
+    for (int itemID : {5001, 5004, 1, 5005, 5001, 99999999}) ItemDropManager::instance->OnDrop(itemID, 2);
+    Run(0.3f);
+    Object& stack = *Find("ItemDropPanel")->FindBelow("_content");
+    ASSERT_EQ(stack.Children().size(), 5u);
+    EXPECT_NEAR(stack.Children()[0]->position.y, -419.2 + 4 * 90, 0.1);
+    EXPECT_EQ(stack.Children()[2]->FindBelow("_itemImage")->rotation, -45);
+    Run(2);
+    EXPECT_TRUE(stack.Children().empty());
+}
+
+TEST_F(Hud, ARestartShowsItsBannerAndAShorterHeader) {
+    KeepPeace();
+    StageManager::instance->WaitChangeDG(StageType::DG03, 1);
+    Pass(4);
+    EXPECT_HAS(TextOf("_bossStageText"), "지역)");
+    StageManager::instance->RestartDGStage(StageType::DG03);
+    Run(1);
+    EXPECT_FALSE(Contains(TextOf("_bossStageText"), "지역)"));
+    Object& banner = *SceneRoot().FindBelow("InGameUI_StageName");
+    EXPECT_EQ(TextOf("chapterNameText"), "보스 전투");
+    EXPECT_EQ(banner.position.x, 0);
+    Run(1.2f);
+    EXPECT_EQ(banner.alpha, 0);
+}
+
+TEST_F(Hud, StripsAndLinesComeAndGo) {
+    Still();
+    auto& strip = *SceneRoot().FindBelow("InGameUI_Reward")->Get<InGameUI_Reward>();
+    strip.StartAciton(Chart::Quest->GetItem(1)->RewardItem);
+    Run(0.9f);
+    strip.StartAciton(Map<int, double>{{5001, 12000}});
+    Run(0.9f);
+    EXPECT_EQ(TextOf("_rewardCount"), "1.20만");
+    Run(0.5f);
+    EXPECT_FALSE(strip.IsActive());
+
+    auto& line = *SceneRoot().FindBelow("InGameUI_Announce")->Get<InGameUI_Announce>();
+    line.SetAnnounce("승리");
+    line.StartFadeIn();
+    auto& head = *Find("InGameUI_Stage")->Get<InGameUI_Stage>();
+    head.UpdownTitleInGameUI_Stage();
+    Run(2);
+    EXPECT_EQ(line.object.position.y, 350);
+    EXPECT_EQ(Find("_titleStageText")->position.y, -400);
+    Run(2.3f);
+    EXPECT_FALSE(Find("_titleStageText"));
+
+    SceneRoot().FindBelow("InGameUI_Menu")->SetActive(true);
+    Press("_encyclopediaButton");
+    EXPECT_TRUE(Find("UI_DoGamPopup")) << "whatever its lock says";
+}
+
+TEST_F(Hud, LooseCellsShowWhatTheyAreGiven) {
+    Object& list = Make("UI_RankScrollManager", &UI->Root());
+    Make("UI_DungeonRankItem", &list).Get<UI_DungeonRankItem>()->SetData("1", "유비", "25000");
+    EXPECT_EQ(list.FindBelow("scoreText")->Get<Label>()->text, "2.50만");
+
+    int chosen = 0;
+    auto& mark = *Make("UI_FlagChangeMarkItem", &list).Get<UI_FlagChangeMarkItem>();
+    mark.SetMarkNum(7);
+    mark._markButtonAction = {this, [&](int number) { chosen = number; }};
+    mark.Handle(Widget::Gesture::Click, {});
+    EXPECT_EQ(chosen, 7);
+}
+
+TEST_F(Hud, AnEmptySkillSlotHasADotOnceTheMenuIsOpen) {
+    auto isLit = [] { return SceneRoot().FindBelow("_stagePassiveSkillSlot")->GetBelow<UI_AlarmPoint>()->IsOnPoint(); };
+    EXPECT_FALSE(isLit());
     UnlockAll();
-    auto isLit = [](string_view slot) { return SceneRoot().FindBelow(slot)->GetBelow<UI_AlarmPoint>()->IsOnPoint(); };
-    EXPECT_TRUE(isLit("_stageSkillSlot")) << "everybody starts with an active skill";
-    EXPECT_FALSE(isLit("_stagePassiveSkillSlot"));
-    RewardManager::instance->GetRewardItem(60005, 1, false);
-    EXPECT_TRUE(isLit("_stagePassiveSkillSlot"));
+    EXPECT_TRUE(isLit());
 }
 
 TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {

@@ -29,8 +29,22 @@ TEST_F(Presets, AnEditedFilePutsOnNothingThatThePlayerCouldNotChoose) {
 }
 
 TEST_F(Presets, AnUnreadableFileGivesFreshOnes) {
-    PlayerPresetManager::instance->TakeCurrent(1);
+    PlayerPresetManager::instance->Presets[1].EquipmentData[Kind::Weapon] = 1;
     auto& presets = LoadedFrom(string("no presets")).Presets;
     EXPECT_EQ(presets.size(), 5u);
     EXPECT_TRUE(presets[1].EquipmentData.empty());
+}
+
+TEST_F(Presets, TheFileIsThereFromTheStartAndKeepsEveryChange) {
+    auto& manager = *PlayerPresetManager::instance;
+    EXPECT_TRUE(SaveFile(Service::Nickname(), "Preset").Has("Presets"));
+    manager.ChangeSkillSlotNum(2, 3);
+    manager.ChangeCostumeSlotNum(2, 1);
+    manager.ChangePagiSlotNum(9, 1);
+    manager.InitPreset();
+    EXPECT_EQ(manager.Presets.size(), 5u);
+    EXPECT_EQ(manager.Presets[2].SkillSlot, 3);
+    EXPECT_EQ(manager.Presets[2].CostumeSlot, 1);
+    manager.EquipPreset(7);
+    EXPECT_EQ(manager.NowPresetNum, 7);
 }

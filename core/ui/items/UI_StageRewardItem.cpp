@@ -4,9 +4,9 @@
 
 COMPONENT(UI_StageRewardItem);
 
-void UI_StageRewardItem::SetDrop(int itemID, double percent, double count) {
-    SetItem(itemID, count);
+void UI_StageRewardItem::SetItemCountAndPercent(double percent, double count) {
     _itemSubCountText->SetActive(percent < 100 && count > 1);
     _itemSubCountText->text = ToFixed(percent, 2) + "%";
-    if (percent < 100 && count <= 1) _itemCountText->text = ToFixed(percent, 3) + "%";
+    _itemCountText->text =
+        percent < 100 && count <= 1 ? ToFixed(percent, 3) + "%" : Extension::ToMoneyStringCount(count);
 }

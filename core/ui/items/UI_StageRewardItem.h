@@ -4,5 +4,5 @@
 // What a stage pays, surely or by chance.
 class UI_StageRewardItem : public layout::UI_StageRewardItem {
 public:
-    void SetDrop(int itemID, double percent, double count);
+    void SetItemCountAndPercent(double percent, double count);
 };

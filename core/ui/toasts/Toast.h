@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ui/toasts/Toast.layout.h"
+#include "core/util/RectTransformExtensions.h"
 
 ENUM(AnnounceType, Normal, Reward, Warning);
 
@@ -16,7 +17,7 @@ public:
     Routine ShowAlarm(string_view text, Timing timing);
     void MinusSortOrder();  // down to the top popup's
     void MoveUp(float moveUpValue, float heightValue);
-    void SetHeight(float heightValue) { alarmText->object.box.axes[Box::Down].size = Box::Length::Units(heightValue); }
+    void SetHeight(float heightValue) { RectTransformExtensions::SetHeight(alarmText->object, heightValue); }
     void SetSizeZero() { object.scale = {}; }
     void Respawned();  // at rest and fully there
     void StopTweens();

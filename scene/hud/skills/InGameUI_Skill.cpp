@@ -6,33 +6,35 @@
 #include "core/PlayerOptionManager.h"
 #include "core/defs/Constants.h"
 #include "core/ui/AlarmManager.h"
+#include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
 #include "records/skill/UserSkill.h"
 #include "scene/hud/AutoSwitch.h"
+#include "scene/hud/Refusal.h"
 #include "scene/hud/skills/SkillSlots.h"
-#include "screens/skill/SkillBook.h"
+#include "screens/shared/Windows.h"
 #include "screens/skill/UI_SkillPopup.h"
 
 static constexpr PlayerSkillManager::Instance Skills;
 static constexpr PlayerOptionManager::Instance Options;
 
-static bool HasSpare(SkillBook::Type type) {
-    return Any(Chart::PlayerSkill->List(), [type](auto& skill) {
-        return skill.SkillType == type && UserSkill->IsHaveSkill(skill.SkillID) &&
-               !UserSkill->IsNowEquipSkill(skill.SkillID);
-    });
-}
-
 // The skill bar: rage and the countries' skills on the left, the page of the lord's own on the right.
 class InGameUI_Skill : public layout::InGameUI_Skill {
 public:
     void TryStartSkill(int slot) {
+        if (Windows::RefuseIfLocked(ContentLockType::SkillMenu)) return;
         if (!Skills->playerSkills[slot].SkillNum) OpenSkills(SkillMenu::Active);
         else Skills->StartSkill(slot);
     }
 
-    void OpenPassiveSkills() { OpenSkills(SkillMenu::Passive); }
+    void OpenPassiveSkillPopup() {
+        if (!Windows::RefuseIfLocked(ContentLockType::SkillMenu)) OpenSkills(SkillMenu::Passive);
+    }
 
+    void OnPrevSlotButton() { TurnPage(-1); }
+    void OnNextSlotButton() { TurnPage(1); }
+
+private:
     void TurnPage(int steps) {
         constexpr int pages = BackendData::GameData::UserSkill::PresetCount;
         StageType type = StageManager::instance->StageType;
@@ -41,15 +43,14 @@ public:
         else Announce("던전 도전 시 변경이 불가능합니다.");
     }
 
-private:
     void OpenSkills(SkillMenu menu) {
-        if (!StageManager::instance->RefuseUnlessNormal()) UI->ShowPopupUI<UI_SkillPopup>()->SetOpenMenuNum(menu);
+        if (!RefuseOutsideFarming()) UI->ShowPopupUI<UI_SkillPopup>()->SetOpenMenuNum(menu);
     }
 
     void Started() override {
         for (Event<>* change : {&Skills->OnChangeSkill, &PlayerCountrySkillManager::instance->OnChange,
                                 &StageManager::instance->OnStageSet, &Above::RefreshSkillSlotUIByRank,
-                                &UserSkill->HandleSkillCountChange})
+                                &ContentLockManager::instance->OnCheck})
             *change += {this, &InGameUI_Skill::ShowSlots};
         Skills->OnChangeBuffs += {this, &InGameUI_Skill::ShowBuffs};
         Options->OnAutoChange += {this, &InGameUI_Skill::ShowSwitches};
@@ -72,19 +73,17 @@ private:
 
     void ShowSlots() {
         _slotNumText->text = std::to_string(UserSkill->NowSkillSlot + 1);
-        bool hasActive = HasSpare(SkillBook::Type::Active), hasPassive = HasSpare(SkillBook::Type::Passive);
         for (int slot = 0; slot < SkillSet::SlotCount; ++slot) {
-            _stageSkillSlot[slot]->Show(Skills->playerSkills[slot], Define::UnLockActiveSkillSlotLevel[slot],
-                                        hasActive);
-            _stagePassiveSkillSlot[slot]->Show(Skills->playerPassive[slot], Define::UnLockPassiveSkillSlotLevel[slot],
-                                               hasPassive);
+            _stageSkillSlot[slot]->SetSkillImage(Skills->playerSkills[slot], Define::UnLockActiveSkillSlotLevel[slot]);
+            _stagePassiveSkillSlot[slot]->SetSkillImage(Skills->playerPassive[slot],
+                                                        Define::UnLockPassiveSkillSlotLevel[slot]);
         }
         for (auto& skill : PlayerCountrySkillManager::instance->playerSkills)
             _countries[skill.SkillSlotNum]->Show(skill, Define::PartnerCountryType(skill.SkillSlotNum));
     }
 
     void ShowBuffs() {
-        _buffs.Fill(Skills->GetBuffIcons(), [](auto& icon, auto& buff) { icon.Show(buff); });
+        _stageBuffSkillSlot.Fill(Skills->GetBuffIcons(), [](auto& icon, auto& buff) { icon.Show(buff); });
     }
 
     void ShowSwitches() {

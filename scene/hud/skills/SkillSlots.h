@@ -2,15 +2,11 @@
 #include "core/defs/Define.h"
 #include "scene/hud/skills/SkillSlots.layout.h"
 
-class CoolingSkill;
 class PlayerCountrySkill;
-class SlottedSkill;
 struct BuffIcon;
 
-// A place of the skill page, active or passive: locked by rank, empty, or a skill with its cool time.
-class UI_StageSkillSlot : public layout::UI_StageSkillSlot {
-public:
-    void Show(SlottedSkill& skill, int neededRank, bool hasSpareSkill);
+class UI_StagePassiveSkillSlot : public layout::UI_StagePassiveSkillSlot {
+    void SetGradeImage(string_view grade) override;
 };
 
 // A country's skill: there once its partners bring it.

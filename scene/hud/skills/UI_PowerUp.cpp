@@ -4,6 +4,10 @@
 
 // The gauge of the lord's rage. A touch lets it loose.
 class UI_PowerUp : public layout::UI_PowerUp {
+public:
+    void OnSkillButton() { Skill().StartSkill(); }
+
+private:
     static PowerUpSkill& Skill() { return PlayerSkillManager::instance->powerUpSkill; }
 
     void Started() override {
@@ -11,14 +15,11 @@ class UI_PowerUp : public layout::UI_PowerUp {
         Show();
     }
 
-    void Clicked() override { Skill().StartSkill(); }
-
     void Show() {
         bool isRunning = Skill().IsUsed;
-        fillAmount->fillAmount = isRunning ? 1 : std::min(Skill().appendGage, 1.f);
-        _percentText->text = isRunning ? "" : Text("{0}%", int(fillAmount->fillAmount * 100 + 0.01f));
+        fillAmount->fillAmount = std::min(Skill().appendGage, 1.f);
         powerImage->sprite = {isRunning ? "PowerOnImage" : "PowerOffImage"};
-        _rays->SetActive(isRunning);
+        ui_particle->SetActive(isRunning);
     }
 };
 COMPONENT(UI_PowerUp);

@@ -1,4 +1,4 @@
-#include "scene/hud/stage/InGameUI_Stage.layout.h"
+#include "scene/hud/stage/InGameUI_Stage.h"
 
 #include "battle/drops/MonsterKillTrackerManager.h"
 #include "battle/stage/StageManager.h"
@@ -7,8 +7,13 @@
 #include "core/util/NumberToString.h"
 #include "scene/guide/QuickMove.h"
 #include "scene/hud/AutoSwitch.h"
+#include "scene/menu/UI_SceneButton.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/shared/Windows.h"
+
+class DungeonDetail : public layout::DungeonDetail {};
+COMPONENT(DungeonDetail);
+COMPONENT(InGameUI_Stage);
 
 static constexpr StageManager::Instance Stage;
 
@@ -17,81 +22,114 @@ static void ShowTime(Slider& slider, float passed, float limit) {
     slider.text = ToFixed(limit - passed, 1) + "s";
 }
 
-// The head of the battle screen: where the lord farms, or whom he fights and how long he may.
-class InGameUI_Stage : public layout::InGameUI_Stage {
-public:
-    void ShowStageList() { Windows::Open("UI_StageListPopup"); }
-    void StartBoss() { Stage->ChallengeBoss(); }
-    void StopStage() { Stage->ShowExitPopup(); }
+void InGameUI_Stage::Created() {
+    _exitPointer->SetQuestTypes(QuickMove::FarmingGoals());
+    Stage->OnStageSet += {this, &InGameUI_Stage::SetStageUI};
+    Stage->OnFightStart += {this, [this] { _exitButton->SetActive(true); }};
+    Stage->OnChapterName += {this, [this](string_view) { _bossStageText->text = Stage->Rules().Title(); }};
+    Stage->OnTimer += {this, &InGameUI_Stage::SetBossTimerUI};
+    Stage->OnBonusTimer += {this, &InGameUI_Stage::SetBonusTimerUI};
+    Stage->OnFoeName += {this, [this](string_view name) { _bossNameText->text = name; }};
+    Stage->OnFoeHp += {this, &InGameUI_Stage::SetBossHp};
+    Stage->OnFoeStep += {this, &InGameUI_Stage::BossTakesDamage};
+    Stage->OnDuelDamage += {this, [this](bool isByPlayer, double damage) {
+        if (isByPlayer) AddPvpPlayerDamage(damage);
+        else AddPvpEnemyDamage(damage);
+    }};
+    MonsterKillTrackerManager::instance->OnChange += {this, &InGameUI_Stage::SetMonsterKill};
+    _autoButton->switched += {this, &InGameUI_Stage::HandleAutoButton};
+    SetMonsterKill(0);
+}
 
-private:
-    void Created() override {
-        _exitPointer->SetQuestTypes(QuickMove::FarmingGoals());
-        Stage->OnStageSet += {this, &InGameUI_Stage::SetStageUI};
-        Stage->OnFightStart += {this, &InGameUI_Stage::BeginFight};
-        Stage->OnTimer += {this, [this](float passed, float limit) { ShowTime(*_bossTimeSlider, passed, limit); }};
-        Stage->OnBonusTimer += {this, &InGameUI_Stage::SetBonusTimerUI};
-        Stage->OnFoeName += {this, [this](string_view name) { _bossNameText->text = name; }};
-        Stage->OnFoeHp += {this, &InGameUI_Stage::SetBossHp};
-        Stage->OnFoeStep += {this, &InGameUI_Stage::BossTakesDamage};
-        MonsterKillTrackerManager::instance->OnChange += {this, &InGameUI_Stage::SetMonsterKill};
-        _autoButton->switched += {this, &InGameUI_Stage::HandleAutoButton};
-        SetMonsterKill(0);
-    }
+void InGameUI_Stage::ShowStageList() { Windows::Open("UI_StageListPopup"); }
+void InGameUI_Stage::StartBoss() { Stage->ChallengeBoss(); }
+void InGameUI_Stage::StopStage() { Stage->ShowExitPopup(); }
 
-    void SetStageUI() {
-        StageType type = Stage->StageType;
-        bool isFarming = type == StageType::Normal;
-        _farmingPanel->SetActive(isFarming);
-        _bossHpPanel->SetActive(!isFarming);
-        _exitButton->SetActive(false);
-        _exitPointer->SetActive(type == StageType::Boss);
-        _dgRewardPanel->alpha = 0;  // the stage's title stands there first
-        _autoButton->SetActive(type == StageType::Boss);
-        _autoButton->Show(Stage->IsAutoBoss);
-        _titleStageText->text = _bossStageText->text = Stage->Rules().Title();
-        _bossNameText->text.clear();
-        _bossHpText->text = Stage->Rules().IsDamageRace() ? "x 1" : "";
-        _bossHpSlider->value = 1;
-        _bossTimeSlider->SetActive(Stage->Rules().TimeLimit() > 0);
-        _dg06Slider->SetActive(false);
-        SetStateElement(type <= StageType::Boss ? Stage->GetNowStageData()->ElementType : Define::DragonType::None);
-    }
+void InGameUI_Stage::SetStageUI() {
+    StageType type = Stage->StageType;
+    _exitButton->SetActive(false);
+    _exitPointer->SetActive(type == StageType::Boss);
+    _pvpPanel->SetActive(type == StageType::PVP);
+    if (type == StageType::PVP) return;  // a duel keeps the rest as it was
 
-    void BeginFight() {
-        _exitButton->SetActive(Stage->StageType != StageType::Normal);
-        _dgRewardPanel->alpha = 1;
-    }
+    bool isFarming = type == StageType::Normal;
+    _normalStagePanel->SetActive(isFarming);
+    tobal->SetActive(isFarming);
+    _bossHpPanel->SetActive(!isFarming);
+    _dgDetailToggle->SetActive(type > StageType::Boss);
+    _dgDetailToggle->SetState(type == StageType::Boss);
+    SetStateElement(type <= StageType::Boss);
+    if (isFarming) _titleStageText->text = Stage->Rules().Title();
+    else SetBossStageUI(type);
+}
 
-    void SetStateElement(Define::DragonType element) {
-        _elementPanel->SetActive(element != Define::DragonType::None);
-        _elementImage->sprite = {Text("{0}Icon", ToText(element))};
-        _elementStateText->text = Define::ElementType[element];
-    }
+void InGameUI_Stage::SetBossStageUI(StageType type) {
+    using enum StageType;
+    string& header = _bossStageText->text = Stage->Rules().Title();
+    if (type == DG03) header.insert(header.rfind(')'), "지역");  // behind its country
+    _bossNameText->text.clear();
+    bool isWhole = type == Boss || type == DG01 || type == DG04;
+    _bossHpText->text = Stage->Rules().IsDamageRace() ? "x 1" : isWhole ? "100.0%" : "";
+    _bossHpSlider->value = 1;
+    _dg06Slider->SetActive(false);
+    _autoButton->SetActive(type == Boss);
+    SetAutoToggleButton(Stage->IsAutoBoss);
+}
 
-    void SetBossHp(double hpRatio) {
-        if (!_bossHpPanel->IsActiveSelf()) return;
-        _bossHpSlider->MoveTo(float(hpRatio));
-        _bossHpText->text = ToFixed(hpRatio * 100, 1) + "%";
-    }
+void InGameUI_Stage::SetStateElement(bool isOn) {
+    auto element = isOn ? Stage->GetNowStageData()->ElementType : Define::DragonType::None;
+    _elementPanel->SetActive(element != Define::DragonType::None);
+    _elementPanel->position.y = _bossHpPanel->IsActiveSelf() ? 31 : -25;  // beside the header, or the kills
+    if (element == Define::DragonType::None) return;
+    _elementImage->sprite = {Text("{0}Icon", ToText(element))};
+    _elementStateText->text = Define::ElementType[element];
+}
 
-    void BossTakesDamage(double shareLeft, int step) {
-        if (shareLeft > _bossHpSlider->value) _bossHpSlider->value = 1;  // the next step begins full
-        _bossHpSlider->MoveTo(float(shareLeft));
-        _bossHpText->text = Text("x {0}", step);
-    }
+void InGameUI_Stage::SetBossHp(double hpRatio) {
+    if (!_bossHpPanel->IsActiveSelf()) return;
+    _bossHpSlider->MoveTo(float(hpRatio));
+    _bossHpText->text = ToFixed(hpRatio * 100, 1) + "%";
+}
 
-    void SetBonusTimerUI(float passed, float limit) {
-        _dg06Slider->SetActive(passed < limit);
-        ShowTime(*_dg06Slider, passed, limit);
-    }
+void InGameUI_Stage::BossTakesDamage(double shareLeft, int step) {
+    if (shareLeft > _bossHpSlider->value) _bossHpSlider->value = 1;  // the next step begins full
+    _bossHpSlider->MoveTo(float(shareLeft));
+    _bossHpText->text = Text("x {0}", step);
+}
 
-    void SetMonsterKill(int kills) { _monsterKillText->text = Text("{0} 처치/분", kills); }
+void InGameUI_Stage::SetBossTimerUI(float timer, float time) { ShowTime(*_bossTimeSlider, timer, time); }
 
-    void HandleAutoButton(bool isAuto) {
-        Stage->IsAutoBoss = isAuto;
-        _autoButton->Show(isAuto);
-        Above::AddQuestValue(Define::QuestType::AutoStageClear, 1);
-    }
-};
-COMPONENT(InGameUI_Stage);
+void InGameUI_Stage::SetBonusTimerUI(float timer, float time) {
+    _dg06Slider->SetActive(timer < time);
+    ShowTime(*_dg06Slider, timer, time);
+    if (time - timer > 5) _dg06Slider->value = 1;
+}
+
+void InGameUI_Stage::SetMonsterKill(int kills) { _monsterKillText->text = Text("{0} 처치/분", kills); }
+
+void InGameUI_Stage::HandleAutoButton(bool isAuto) {
+    SetAutoToggleButton(Stage->IsAutoBoss = isAuto);
+    Above::AddQuestValue(Define::QuestType::AutoStageClear, 1);
+}
+
+bool InGameUI_Stage::GetAutoToggleState() const { return _autoButton->IsAuto(); }
+void InGameUI_Stage::SetAutoToggleButton(bool isAuto) { _autoButton->Show(isAuto); }
+
+void InGameUI_Stage::AddPvpPlayerDamage(double damage) {
+    _pvpPlayerDamage->text = Extension::ToMoneyStringCount(pvpPlayerDamage += damage);
+}
+
+void InGameUI_Stage::AddPvpEnemyDamage(double damage) {
+    _pvpEnemyDamage->text = Extension::ToMoneyStringCount(pvpEnemyDamage += damage);
+}
+
+Routine InGameUI_Stage::UpdownTitleInGameUI_Stage() {
+    constexpr float _titleStateTextMoveSpeed = 400;
+    constexpr Tween::How steady{.ease = Ease::Linear, .bySpeed = true};
+    _titleStageText->SetActive(true);
+    _titleStageText->object.position = {};
+    co_await Tween::Move(_titleStageText->object, {0, -400}, _titleStateTextMoveSpeed, steady);
+    co_await Seconds(2);
+    co_await Tween::Move(_titleStageText->object, {}, _titleStateTextMoveSpeed, steady);
+    _titleStageText->SetActive(false);
+}

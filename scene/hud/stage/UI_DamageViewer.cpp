@@ -20,42 +20,31 @@ COMPONENT(UI_DamageViewerItem);
 
 // Who has dealt how much in this challenge, the strongest first.
 class UI_DamageViewer : public layout::UI_DamageViewer {
-public:
-    void Fold(bool isFolded) {
-        _isFolded = isFolded;
-        Show();
-    }
-
-private:
-    static bool IsChallenge() {
-        StageType type = StageManager::instance->StageType;
-        return type != StageType::Normal && type != StageType::PVP;
-    }
-
     void Created() override {
-        StageManager::instance->OnStageSet += {this, &UI_DamageViewer::Show};
-        AppendDamageManager::instance->OnClear += {this, &UI_DamageViewer::Show};
+        StageManager::instance->OnStageSet += {this, &UI_DamageViewer::BeginStage};
+        AppendDamageManager::instance->OnClear += {this, [this] { damageViewerDict.Clear(); }};
         AppendDamageManager::instance->OnChangeDamage += {this, &UI_DamageViewer::ChangeDamage};
+        ToggleDamageView += {this, &UI_DamageViewer::ToggleDamageUI};
     }
 
-    void ChangeDamage() {
-        if (IsChallenge() && !_isFolded && !_pause.IsRunning()) _pause = ShowSoon();
+    void BeginStage() {
+        StageType type = StageManager::instance->StageType;
+        if (type == StageType::PVP) return;
+        originalObj->SetActive(type != StageType::Normal);
+        SetState(true);
+        ToggleDamageUI(true);
     }
 
-    Routine ShowSoon() {  // nobody can read it at every blow
-        co_await Seconds(0.2);
-        Show();
-    }
+    void ToggleDamageUI(bool isDamageView) { _stageDamageViewButton->SetActive(!isDamageView); }
+    void ChangeDamage() { _isStale = true; }
 
-    void Show() {
+    void AfterUpdate() override {  // once for all blows of a frame
+        if (!originalObj->IsActive() || !std::exchange(_isStale, false)) return;
         auto& meter = *AppendDamageManager::instance;
-        _panel->SetActive(IsChallenge() && !_isFolded && meter.totalDamages > 0);
-        _stageDamageViewButton->SetActive(IsChallenge() && _isFolded);
-        _rows.Fill(meter.GetDamageList(),
-                   [&](auto& row, auto& dealt) { row.Show(dealt.first, dealt.second, meter.totalDamages); });
+        damageViewerDict.Fill(meter.GetDamageList(),
+                              [&](auto& row, auto& dealt) { row.Show(dealt.first, dealt.second, meter.totalDamages); });
     }
 
-    bool _isFolded = false;
-    Routine _pause;
+    bool _isStale = false;
 };
 COMPONENT(UI_DamageViewer);

@@ -31,16 +31,30 @@ static PresetData Checked(const PresetData& stored, int number) {
 }
 
 void PlayerPresetManager::InitPreset() {
+    if (!GetPresetOption()) CreatePresetInfo();
+}
+
+void PlayerPresetManager::CreatePresetInfo() {
+    NowPresetNum = 0;
+    Presets.Clear();
+    for (int number = 1; number <= PresetCount; ++number) Presets[number] = {.PresetNum = number};
+    SavePresetOption();
+}
+
+bool PlayerPresetManager::GetPresetOption() {
+    if (Service::Nickname().empty()) return false;
+    SaveFile file(Service::Nickname(), "Preset");
+    if (!file.Exists()) return false;
     NowPresetNum = 0;
     Presets.Clear();
     try {
-        SaveFile file(Service::Nickname(), "Preset");
         file.Load("Presets", Presets);
         file.Load("NowPresetNum", NowPresetNum);
     } catch (const std::runtime_error& error) {
         LogError(error.what());
     }
     for (int number = 1; number <= PresetCount; ++number) Presets[number] = Checked(Presets[number], number);
+    return true;
 }
 
 void PlayerPresetManager::SavePresetOption() const {
@@ -48,26 +62,15 @@ void PlayerPresetManager::SavePresetOption() const {
     SaveFile(Service::Nickname(), "Preset").Set("NowPresetNum", NowPresetNum).Set("Presets", Presets).Save();
 }
 
-void PlayerPresetManager::TakeCurrent(int preset) {
-    PresetData now{.PresetNum = preset,
-                   .SkillSlot = UserSkill->NowSkillSlot,
-                   .DiceSlot = UserData->NowDiceSlotNum,
-                   .PagiSlot = UserSkill->NowPagiSkillSlot,
-                   .CostumeSlot = UserServerData->NowCostumeSlotNum};
-    for (int index = 0; index < 4; ++index) {
-        auto kind = Define::EnumEquipmentType(index);
-        auto country = Define::PartnerCountryType(index);
-        if (int itemID = UserEquipment->GetEquipID(kind)) now.EquipmentData[kind] = itemID;
-        if (int partnerID = UserPartner->GetBrotherSlotEquipNum(country)) now.BrotherData[country] = partnerID;
-    }
-    Presets[preset] = now;
+void PlayerPresetManager::ChangePage(int presetNum, int PresetData::* page, int slotNum) {
+    if (PresetData* preset = Presets.Find(presetNum)) preset->*page = slotNum;
     SavePresetOption();
 }
 
 void PlayerPresetManager::EquipPreset(int preset) {
     const PresetData* data = Presets.Find(preset);
-    if (!data) return;
     NowPresetNum = preset;
+    if (!data) return;
     UserEquipment->EquipPresetItem(*data);
     UserPartner->EquipBrotherPreset(*data);
     PlayerSkillManager::instance->SkillSlotChange(data->SkillSlot);

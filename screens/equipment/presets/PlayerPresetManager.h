@@ -9,8 +9,13 @@ public:
     int NowPresetNum = 0;  // the one applied last
     Map<int, PresetData> Presets;
 
-    void InitPreset();  // those of the player who is logged in; fresh ones for what cannot be read
+    void InitPreset();       // those of the player who is logged in, or fresh ones
+    bool GetPresetOption();  // loads them, fresh ones for what cannot be read; false without a file
+    void CreatePresetInfo();
     void SavePresetOption() const;
-    void TakeCurrent(int preset);  // what the player has on now
+    void ChangeSkillSlotNum(int presetNum, int slotNum) { ChangePage(presetNum, &PresetData::SkillSlot, slotNum); }
+    void ChangePagiSlotNum(int presetNum, int slotNum) { ChangePage(presetNum, &PresetData::PagiSlot, slotNum); }
+    void ChangeCostumeSlotNum(int presetNum, int slotNum) { ChangePage(presetNum, &PresetData::CostumeSlot, slotNum); }
+    void ChangePage(int presetNum, int PresetData::* page, int slotNum);  // and saves
     void EquipPreset(int preset);
 };

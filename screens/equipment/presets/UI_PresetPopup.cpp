@@ -1,7 +1,6 @@
 #include "screens/equipment/presets/UI_PresetPopup.layout.h"
 
 #include "battle/stage/StageManager.h"
-#include "core/Catalog.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
@@ -17,6 +16,7 @@
 #include "screens/equipment/presets/UI_PresetChoicePopup.layout.h"
 #include "screens/equipment/presets/UI_PresetSlot.h"
 #include "screens/shared/PageStepper.h"
+#include "screens/shared/Windows.h"
 
 using Holds = UI_PresetSlot::Holds;
 using Kind = Define::EnumEquipmentType;
@@ -25,12 +25,6 @@ using Country = Define::PartnerCountryType;
 constexpr string_view kindNames[] = {"무기", "목걸이", "반지", "팔찌"};
 constexpr ContentLockType kindLocks[] = {ContentLockType::None, ContentLockType::Amullet, ContentLockType::Ring,
                                          ContentLockType::ArmletMenu};
-
-static bool RefuseIfLocked(ContentLockType content) {
-    if (content == ContentLockType::None || catalog->GetIsConditionOK(content)) return false;
-    Announce(catalog->GetConditionString(content));
-    return true;
-}
 
 // Asks which of the player's items or partners goes into a place.
 class UI_PresetChoicePopup : public layout::UI_PresetChoicePopup {
@@ -58,11 +52,9 @@ public:
     void RefreshUI() override;
     void ChooseEquipment(int index);
     void ChooseBrother(int index);
-    Routine TakeCurrent();
     Routine Apply();
 
 private:
-    void Created() override { PlayerPresetManager::instance->InitPreset(); }
     void Shown() override;
     int Number() const { return _tabs->GetNowToggleIndex() + 1; }
     PresetData& Preset() const { return PlayerPresetManager::instance->Presets[Number()]; }
@@ -96,10 +88,7 @@ void UI_PresetPopup::RefreshUI() {
 
 void UI_PresetPopup::ShowPage(PageStepper& stepper, int PresetData::* page, int count) {
     stepper.Show(Preset().*page, count);
-    stepper.changed = {this, [this, page](int to) {
-        Preset().*page = to;
-        PlayerPresetManager::instance->SavePresetOption();
-    }};
+    stepper.changed = {this, [this, page](int to) { PlayerPresetManager::instance->ChangePage(Number(), page, to); }};
 }
 
 template <class Key> void UI_PresetPopup::Put(Map<Key, int>& places, Key key, int id) {
@@ -110,7 +99,7 @@ template <class Key> void UI_PresetPopup::Put(Map<Key, int>& places, Key key, in
 }
 
 void UI_PresetPopup::ChooseEquipment(int index) {
-    if (RefuseIfLocked(kindLocks[index])) return;
+    if (Windows::RefuseIfLocked(kindLocks[index])) return;
     vector<int> ids;
     for (auto& item : Chart::Equipment->List())
         if (item.EquipmentType == Kind(index) && UserEquipment->IsHaveItem(item.ItemID)) ids.push_back(item.ItemID);
@@ -120,20 +109,13 @@ void UI_PresetPopup::ChooseEquipment(int index) {
 }
 
 void UI_PresetPopup::ChooseBrother(int index) {
-    if (RefuseIfLocked(ContentLockType::BrotherMenu)) return;
+    if (Windows::RefuseIfLocked(ContentLockType::BrotherMenu)) return;
     vector<int> ids;
     for (auto& partner : UserPartner->PartnerList)
         if (BackendData::GameData::CountryByRow(partner.PartnerID) == Country(index)) ids.push_back(partner.PartnerID);
     auto choice = UI->ShowPopupNewUI<UI_PresetChoicePopup>();
     choice->Show("의형제", Holds::Brother, ids);
     choice->OnChoose = {this, [this, index](int id) { Put(Preset().BrotherData, Country(index), id); }};
-}
-
-Routine UI_PresetPopup::TakeCurrent() {
-    if (!Preset().EquipmentData.empty() && !co_await UI->Confirm("이 프리셋을 현재 상태로 덮어쓰겠습니까?")) co_return;
-    PlayerPresetManager::instance->TakeCurrent(Number());
-    Announce("현재 상태를 프리셋에 담았습니다.");
-    RefreshUI();
 }
 
 Routine UI_PresetPopup::Apply() {

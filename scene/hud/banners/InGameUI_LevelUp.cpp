@@ -1,6 +1,5 @@
-#include "scene/hud/InGameUI_LevelUp.layout.h"
+#include "scene/hud/banners/InGameUI_LevelUp.layout.h"
 
-#include "battle/stage/StageManager.h"
 #include "core/Above.h"
 #include "records/profile/UserData.h"
 
@@ -12,10 +11,7 @@ public:
     }
 
 private:
-    void Started() override {
-        Above::StartLevelUpPopup += {this, &InGameUI_LevelUp::StartPopup};
-        StageManager::instance->OnFieldCleared += {this, &InGameUI_LevelUp::Hide};  // the next title needs its place
-    }
+    void Started() override { Above::StartLevelUpPopup += {this, &InGameUI_LevelUp::StartPopup}; }
 
     void Hide() {
         _showing.Stop();
@@ -23,12 +19,13 @@ private:
     }
 
     void StartPopup() {
+        LogDebug("레벨 업");
         _showing.Stop();
         _showing = Show();
     }
 
     Routine Show() {
-        _levelText->text = Text("Lv.{0}", UserData->Level);
+        _levelText->text = std::to_string(UserData->Level);
         _countText->text.clear();
         _levelUpPanel->SetActive(true);
         Tween::Stop(object);

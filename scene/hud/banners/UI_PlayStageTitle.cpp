@@ -1,4 +1,4 @@
-#include "scene/hud/stage/UI_PlayStageTitle.layout.h"
+#include "scene/hud/banners/UI_PlayStageTitle.layout.h"
 
 #include "battle/stage/StageManager.h"
 
