@@ -71,6 +71,11 @@ static void DrawThumb(const Painter& painter, const Box& box) {
     };
     if (!box.track.name.empty()) painter.Draw(Atlas::Get(box.track.name), along(0, track));
     painter.Draw(Atlas::Get(box.thumb.name), along((track - length) * box.scrolled / box.scrollLength, length));
+    // The thumb's variant -more stands at the end of the track while the list goes on.
+    constexpr float radius = 24;
+    if (!isDown || box.scrollLength - box.scrolled < radius) return;
+    if (const Picture* more = Atlas::Find(box.thumb.name + "-more"))
+        painter.Draw(*more, along(track - radius - width / 2, width).Inset(width / 2 - radius));
 }
 
 void DrawLayer(const Layer& layer) {

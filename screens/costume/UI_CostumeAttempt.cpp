@@ -24,7 +24,7 @@ void UI_CostumeAttempt::ShowLines(int moreLevels, int moreSteps) {
         if (moreLevels || moreSteps) next = Wardrobe::LineValue(line, level + moreLevels, step + moreSteps);
         auto& cell = _lines.Add();
         cell.SetStat(line.type, Wardrobe::LineValue(line, level, step), next);
-        if (level < line.openLevel) cell.Lock(Text("Lv.{0} 달성 시 해금", line.openLevel));
+        if (level < line.openLevel) cell.Hide(Text("Lv.{0} 달성 시 해금", line.openLevel));
     }
 }
 

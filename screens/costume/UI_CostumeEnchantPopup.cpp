@@ -4,6 +4,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/items/ItemCard.h"
+#include "core/util/NumberToString.h"
 #include "records/Goods.h"
 
 COMPONENT(UI_CostumeEnchantPopup);
@@ -14,9 +15,11 @@ void UI_CostumeEnchantPopup::RefreshUI() {
     auto attempt = Wardrobe::LevelUpAttempt(Costume());
     ShowLines(!isMax, 0);
     _levelText->text = Text("현재 레벨 : {0}", level);
-    _rateCountText->text = isMax ? "" : Text("강화 확률 : {0}%", attempt.chance);
+    _rateCountText->text = isMax ? "" : Text("강화 확률 : {0:g}%", attempt.chance);
     ShowNeed(*_featherCard, *_enchantCountText, Goods::Feather, isMax ? 0 : attempt.feathers);
+    _enchantCountText->text = ToFixed(isMax ? 0 : attempt.feathers, 0);
     ShowNeed(*_extraCard, *_needItemCountText, Goods::LuckyLeaves, isMax ? 0 : attempt.extra);
+    _needNameText->color = _needItemCountText->color;
     _toggleButton->isOn = Wardrobe::IsLucky();
     _levelButton->isOff = !Wardrobe::LevelUpRefusal(Costume()).empty();
     ShowRunning(_auto.IsRunning());
@@ -35,12 +38,12 @@ void UI_CostumeEnchantPopup::ToggleLuckyButton() {
 Routine UI_CostumeEnchantPopup::ShowLevelUpPopup() {
     if (Refuse(Wardrobe::LevelUpRefusal(Costume()), AnnounceType::Normal)) co_return;
     string luck = Wardrobe::IsLucky() ? "<#1D7A62>(행운 부여 적용)</color>" : "<#BC3A28>(행운 부여 미적용)</color>";
-    if (!co_await UI->Confirm("의상 강화를 진행하시겠습니까?\n" + luck, "의상 강화")) co_return;
+    if (!co_await UI->Confirm("의상 강화를 진행하시겠습니까?" + luck, "의상 강화")) co_return;
     bool isAutomatic = _autoEnchantToggle->isOn;
-    if (FailsOnce(isAutomatic) && isAutomatic) _auto = CoStartAutoLevelUp();
+    if (LevelUp(isAutomatic) && isAutomatic) _auto = CoStartAutoLevelUp();
 }
 
-bool UI_CostumeEnchantPopup::FailsOnce(bool isAutomatic) {
+bool UI_CostumeEnchantPopup::LevelUp(bool isAutomatic) {
     if (Refuse(Wardrobe::LevelUpRefusal(Costume()), AnnounceType::Normal)) return false;
     bool hasSucceeded = *Wardrobe::LevelUp(Costume(), isAutomatic);
     Tell(hasSucceeded, "강화에 성공했습니다.");
@@ -56,7 +59,7 @@ Routine UI_CostumeEnchantPopup::CoStartAutoLevelUp() {
             Announce("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
             break;
         }
-    } while (FailsOnce(true));
+    } while (LevelUp(true));
     ShowRunning(false);
 }
 

@@ -11,7 +11,7 @@ public:
     void StopAutoEnchant();
 
 private:
-    bool FailsOnce(bool isAutomatic);
+    bool LevelUp(bool isAutomatic);  // one attempt; whether it was made and has failed
     void ShowRunning(bool isRunning);
     Routine CoStartAutoLevelUp();
 

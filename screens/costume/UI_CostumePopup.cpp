@@ -18,6 +18,7 @@
 #include "screens/costume/UI_EquipCostumeOptionItem.layout.h"
 #include "screens/shared/PageStepper.h"
 #include "screens/shared/PriceText.h"
+#include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/shared/UI_StatChange.h"
 #include "screens/shared/options/UI_OptionRoller.h"
 
@@ -44,7 +45,11 @@ private:
 };
 COMPONENT(UI_EquipCostumeOptionItem);
 
-class UI_CostumeOptionDetail : public layout::UI_CostumeOptionDetail {};
+// The option lines of a costume, in place of the list.
+class UI_CostumeOptionDetail : public layout::UI_CostumeOptionDetail {
+public:
+    void SetCostumeID(int costumeID) { _roller->Show<CostumeOptions>(costumeID); }
+};
 COMPONENT(UI_CostumeOptionDetail);
 COMPONENT(UI_CostumePopup);
 
@@ -73,7 +78,7 @@ void UI_CostumePopup::RefreshUI() {
     fill(_normalCostume, true);
     fill(_specialCostume, false);
     ShowCostume();
-    ShowButtons();
+    SetButtonUI();
     ShowSlots();
 }
 
@@ -82,8 +87,7 @@ void UI_CostumePopup::ShowCostume() {
     int level = Wardrobe::LevelOf(costume), step = Wardrobe::StepOf(costume);
     _costumePlayerModel->ChangeModelByCostumeNum(_nowCostumeID);
     _titleText->text = costume.CostumeName + (step > 0 ? Text(" (각성 {0}단계)", step) : "");
-    if (costume.IsRankItem) _levelText->text = "관직 의상";
-    else _levelText->text = level > 0 ? UI_CostumeItem::LevelText(costume) : "미보유";
+    _levelText->text = level > 0 && !costume.IsRankItem ? UI_CostumeItem::LevelText(costume) : "";
     _upgradeStarList->SetActive(step > 0);
     _upgradeStarList->Show(step);
 
@@ -97,7 +101,7 @@ void UI_CostumePopup::ShowCostume() {
     _costumeNoAbilTextObj->SetActive(_costumeStatObj.size() == 0);
 }
 
-void UI_CostumePopup::ShowButtons() {
+void UI_CostumePopup::SetButtonUI() {
     auto& costume = Costume();
     int level = Wardrobe::LevelOf(costume);
     _equipToggleButtonObj->SetActive(Wardrobe::CanWear(costume));
@@ -120,7 +124,7 @@ void UI_CostumePopup::ShowSlots() {
     _slotText->text =
         isStartEquipSlot ? "<#FFE25A>장착할 슬롯을 고르세요</color>" : "슬롯에 넣은 의상의 옵션만 적용됩니다";
     _slotPage->Show(UserServerData->NowCostumeSlotNum, Define::MaxCostumeSlotNum + 1);
-    for (int index = 0; auto& slot : _slots) slot->SetSocket(CostumeIn(index++), isStartEquipSlot);
+    for (int index = 0; auto& slot : uI_EquipCostumeOptionItems) slot->SetSocket(CostumeIn(index++), isStartEquipSlot);
 }
 
 Routine UI_CostumePopup::BuyCostume() {
@@ -133,26 +137,36 @@ Routine UI_CostumePopup::BuyCostume() {
 void UI_CostumePopup::OnChangeEquipButton() {
     if (!StageManager::instance->CheckIsStageState()) return Announce("의상 교체는 일반 스테이지에서만 가능합니다.");
     if (Wardrobe::ToggleWorn(Costume())) RefreshUI();
-    else Announce("현재 관직의 의상은 벗을 수 없습니다.");
 }
 
-void UI_CostumePopup::Celebrate() {
+void UI_CostumePopup::StartLevelUpParticle() {
     _particleSystem->Play();
     RefreshUI();
 }
 
 void UI_CostumePopup::OnLevelUpButton() {
-    UI->ShowPopupUI<UI_CostumeEnchantPopup>()->SetUI(_nowCostumeID, {this, &UI_CostumePopup::Celebrate});
+    UI->ShowPopupUI<UI_CostumeEnchantPopup>()->SetUI(_nowCostumeID, {this, &UI_CostumePopup::StartLevelUpParticle});
 }
 
 void UI_CostumePopup::OnUpradeButton() {
-    UI->ShowPopupUI<UI_CostumeUpgradePopup>()->SetUI(_nowCostumeID, {this, &UI_CostumePopup::Celebrate});
+    UI->ShowPopupUI<UI_CostumeUpgradePopup>()->SetUI(_nowCostumeID, {this, &UI_CostumePopup::StartLevelUpParticle});
 }
 
 void UI_CostumePopup::OpenOptionPanel() {
-    auto detail = UI->ShowPopupUI<UI_CostumeOptionDetail>();
-    detail->_nameText->text = Costume().CostumeName;
-    detail->_roller->Show<CostumeOptions>(_nowCostumeID);
+    ShowOptions(true);
+    costumeOptionDetailPanel->SetCostumeID(_nowCostumeID);
+}
+
+void UI_CostumePopup::ShowOptions(bool isShown) {
+    costumeOptionDetailPanel->SetActive(isShown);
+    _abilityPanel->SetActive(!isShown);
+    _listPanel->SetActive(!isShown);
+    _needCountPanel->SetNeedPanel(isShown ? ItemType::Dice : ItemType::COSTUME_COIN);
+}
+
+void UI_CostumePopup::OnBackKey() {
+    if (costumeOptionDetailPanel->IsActive()) CloseOptionPanel();
+    else ClosePopupUI();
 }
 
 void UI_CostumePopup::TurnTo(int page) {
@@ -170,9 +184,7 @@ void UI_CostumePopup::OnSlotButton() {
 }
 
 void UI_CostumePopup::OnSlot(int slot) {
-    if (isStartEquipSlot) {
-        if (!UserServerData->EquipCostumeOption(_nowCostumeID, slot)) return;
-        Above::RefreshStatAndCombat();
-    }
-    if (int costumeID = CostumeIn(slot); Chart::Costume->GetItem(costumeID)) SetNowCostume(costumeID);
+    if (!isStartEquipSlot || !UserServerData->EquipCostumeOption(_nowCostumeID, slot)) return;
+    Above::RefreshStatAndCombat();
+    SetNowCostume(_nowCostumeID);
 }

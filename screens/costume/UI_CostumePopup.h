@@ -13,18 +13,21 @@ public:
     void OnLevelUpButton();
     void OnUpradeButton();
     void OpenOptionPanel();
+    void CloseOptionPanel() { ShowOptions(false); }
+    void OnBackKey() override;
     void OnSlotButton();    // puts it into a slot that is yet to be touched, gives that up, or takes it out
-    void OnSlot(int slot);  // takes the costume that waits, or shows its own
+    void OnSlot(int slot);  // takes the costume that waits
 
 private:
     void Init() override;
     void Disabled() override { isStartEquipSlot = false; }
     const Wardrobe::Item& Costume() const { return *Chart::Costume->GetItem(_nowCostumeID); }
     void ShowCostume();
-    void ShowButtons();
+    void SetButtonUI();
     void ShowSlots();
+    void ShowOptions(bool isShown);
     void TurnTo(int page);
-    void Celebrate();
+    void StartLevelUpParticle();
 
     int _nowCostumeID = 0;
     bool isStartEquipSlot = false;

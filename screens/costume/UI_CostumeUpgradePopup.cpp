@@ -24,7 +24,7 @@ void UI_CostumeUpgradePopup::RefreshUI() {
     if (isMax) return;
 
     auto attempt = Wardrobe::AwakenAttempt(Costume());
-    _rateCountText->text = Text("성공 확률 : {0}%", attempt.chance);
+    _rateCountText->text = Text("성공 확률 : {0:g}%", attempt.chance);
     ShowNeed(*_needItemFrame01, *_needItemCountText01, Goods::Feather, attempt.feathers);
     ShowNeed(*_needItemFrame02, *_needItemCountText02, Goods::Dye, attempt.extra);
     _upgradeButton->isOff = !Wardrobe::AwakenRefusal(Costume()).empty();

@@ -32,7 +32,7 @@ void UI_EquipItem::ShowCopies(int needed) {
     _countSlider->filling = {copies >= float(needed) ? "filling-jade" : "filling-azure"};
 }
 
-void UI_EquipItem::ShowSolePoints() {
+void UI_EquipItem::SetSoleLevelText() {
     int level = UserEquipment->GetChowalLevel(itemID);
     bool isBracelet = Chart::Equipment->GetItem(itemID)->EquipmentType == Define::EnumEquipmentType::Bracelet;
     _chowalText->text = Text("+{0}", isBracelet ? 2 * level : level);

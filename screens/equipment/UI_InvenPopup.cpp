@@ -16,7 +16,8 @@
 #include "screens/equipment/runes/UI_SoleDetailPopup.layout.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/UI_NeedCountPanel.h"
-#include "screens/summon/UI_SpawnPopup.h"
+
+class UI_SpawnPopup;
 
 class UI_SoleDetailPopup : public layout::UI_SoleDetailPopup {};
 COMPONENT(UI_SoleDetailPopup);
@@ -45,7 +46,7 @@ void UI_InvenPopup::Created() {
 
 // The list stays where it is when the player has put on what he is looking at.
 void UI_InvenPopup::FollowWornItem() {
-    if (UserEquipment->IsEquipItem(_nowSelectID)) RefreshUI();
+    if (UserEquipment->IsEquipItem(_nowSelectItem)) RefreshUI();
     else SetInven(_equipmentType);
 }
 
@@ -57,9 +58,8 @@ void UI_InvenPopup::AfterUpdate() {
 void UI_InvenPopup::SetInven(InvenMenuType menu) {
     if (std::exchange(_equipmentType, menu) != menu) _equipmentMenuType = SubMenu::Enchant;
     if (toggleButton->GetNowToggleIndex() != int(menu)) toggleButton->HandleToggle(int(menu));
-    _nowSelectID = UserEquipment->GetEquipID(Kind());
-    if (!_nowSelectID) _nowSelectID = BackendData::GameData::IDsPerKind * int(menu) + 1;
-    int row = (BackendData::GameData::EquipmentStep(_nowSelectID) - 1) / columns;
+    _nowSelectItem = UserEquipment->GetEquipID(Kind());
+    int row = _nowSelectItem ? (BackendData::GameData::EquipmentStep(_nowSelectItem) - 1) / columns : 0;
     _list->box.scrolled = rowHeight * float(std::max(row - 2, 0));
     RefreshUI();
 }
@@ -79,18 +79,18 @@ void UI_InvenPopup::ChooseSubMenu() {
     auto menu = SubMenu(invenToggleButton->GetNowToggleIndex());
     if (std::exchange(_equipmentMenuType, menu) == menu) return;
     SoundManager::instance->PlaySound("UI_MenuChange");
-    ShowSubMenu();
+    RefreshUI();
 }
 
 void UI_InvenPopup::SelectItem(int itemID) {
     if (_equipmentType == InvenMenuType::Sole) return;
     SoundManager::instance->PlaySound("UI_MenuChange");
-    _nowSelectID = itemID;
+    _nowSelectItem = itemID;
     RefreshUI();
 }
 
 void UI_InvenPopup::RefreshUI() {
-    if (!IsActive() || !_nowSelectID) return;
+    if (!IsActive()) return;
     _isStale = false;
     _shownDiamonds = Goods::Owned(Goods::Diamond);
     bool isSole = _equipmentType == InvenMenuType::Sole;
@@ -103,13 +103,15 @@ void UI_InvenPopup::RefreshUI() {
 
     if (isSole) {
         _totalSolePointText->text = Text("유일 각성 포인트 : <#00ff00>{0}</color>", UserEquipment->GetTotalSolePoint());
-        _needCountPanel->SetNeedPanel(Goods::EnchantStone);
-        return _soleMenuPanel->RefreshUI();
+        _needCountPanel->SetNeedPanel(ItemType::EnchantStone);
+        return _soleMenuPanel->RefreshRuneItems();
     }
     _autoEquipButton->isOff = !UserEquipment->IsHaveBetterEquipment(Kind());
     _allFusionButton->isOff = !UserEquipment->GetIsPossibleAnyCombineEquipment(Kind());
+    for (Object* part : _normalMenuPanel->Children()) part->SetActive((part == &*_noItemPanel) == !_nowSelectItem);
+    if (!_nowSelectItem) return _needCountPanel->SetNeedPanel(ItemType::EnchantStone);
     ShowItem();
-    ShowSubMenu();
+    SetEquipSubMenu();
 }
 
 void UI_InvenPopup::ShowList() {
@@ -120,8 +122,8 @@ void UI_InvenPopup::ShowList() {
     _uiCreatedEquipList.Fill(items, [&](UI_EquipItem& cell, auto* item) {
         cell.object.name = Text("Item{0}", item->ItemID);
         cell.SetItem(item->ItemID);
-        cell.ToggleSeletectImage(item->ItemID == _nowSelectID);
-        if (isSole) return cell.ShowSolePoints();
+        cell.ToggleSeletectImage(item->ItemID == _nowSelectItem);
+        if (isSole) return cell.SetSoleLevelText();
         cell.ShowCopies(Allows(*item, SubMenu::Upgrade) ? UserEquipment->CombineCount
                                                         : Forge::AwakenCost(*item).value_or(0));
         cell._alarmPoint->OnOffPointImage(Forge::HasWork(*item));
@@ -129,12 +131,12 @@ void UI_InvenPopup::ShowList() {
 }
 
 void UI_InvenPopup::ShowItem() {
-    auto& item = *Chart::Equipment->GetItem(_nowSelectID);
-    auto owned = UserEquipment->GetItem(_nowSelectID);
-    _nowItem->SetItem(_nowSelectID);
+    auto& item = *Chart::Equipment->GetItem(_nowSelectItem);
+    auto owned = UserEquipment->GetItem(_nowSelectItem);
+    _nowItem->SetItem(_nowSelectItem);
     _nameText->text = item.ItemName;
     _gradeText->text = Define::GradeNameDict[item.ItemGrade];
-    _gradeText->color = Define::UIGradeNameColorDict[item.ItemGrade];
+    _gradeText->color = Define::GradeNameColorDict[item.ItemGrade];
     _stateText->text = owned ? Text("Lv.{0} / {1}", owned->ItemLevel, item.MaxLevel) : "미보유";
     bool isWorn = owned && owned->ItemIsEquip;
     _wornText->SetActive(isWorn);
@@ -146,13 +148,14 @@ void UI_InvenPopup::ShowItem() {
     _makeAlarmButton->OnOffPointImage(UserEquipment->IsMakeZItem(&item));
 }
 
-void UI_InvenPopup::ShowSubMenu() {
-    auto& item = *Chart::Equipment->GetItem(_nowSelectID);
+void UI_InvenPopup::SetEquipSubMenu() {
+    auto& item = *Chart::Equipment->GetItem(_nowSelectItem);
     if (!Allows(item, _equipmentMenuType)) _equipmentMenuType = SubMenu::Enchant;
-    invenToggleButton->HandleToggle(int(_equipmentMenuType));
-    _needCountPanel->SetNeedPanel(_equipmentMenuType == SubMenu::Refine ? Goods::Dice : Goods::EnchantStone);
+    if (invenToggleButton->GetNowToggleIndex() != int(_equipmentMenuType))
+        invenToggleButton->HandleToggle(int(_equipmentMenuType));
+    _needCountPanel->SetNeedPanel(_equipmentMenuType == SubMenu::Refine ? ItemType::Dice : ItemType::EnchantStone);
 
-    auto& panels = _panels->Children();
+    auto& panels = equipmentMenuPanel->Children();
     for (size_t index = 0; index < panels.size(); ++index) {
         invenToggleButton->object.Children()[index]->SetActive(Allows(item, SubMenu(index)));
         panels[index]->SetActive(SubMenu(index) == _equipmentMenuType);
@@ -161,24 +164,30 @@ void UI_InvenPopup::ShowSubMenu() {
 }
 
 void UI_InvenPopup::Equip() {
-    if (!Forge::Equip(*Chart::Equipment->GetItem(_nowSelectID))) Announce(notOwned);
+    if (!Forge::Equip(*Chart::Equipment->GetItem(_nowSelectItem))) Announce(notOwned);
 }
 
 void UI_InvenPopup::AllEquipmentFusion() {
     auto made = UserEquipment->AllCombineItem(Kind());
     if (made && !made->empty()) RewardManager::ShowRewards(*made);
-    else Announce("일괄 합성할 수 있는 장비가 없습니다.");
+}
+
+void UI_InvenPopup::AllFusionItem() {
+    UserEquipment->AllCombineItem(Kind());
+    RefreshUI();
+}
+
+void UI_InvenPopup::SetNowEquipEnchantUI() {
+    _equipmentMenuType = SubMenu::Enchant;
+    SetInven(_equipmentType);
 }
 
 void UI_InvenPopup::AutoEquip() {
-    if (_autoEquipButton->isOff) Announce("더 좋은 장비가 없습니다.");
     Forge::EquipBest(Kind());
 }
 
 void UI_InvenPopup::OpenSpawnPopup() {
-    if (_spawnLock->RefuseIfLocked()) return;
-    constexpr SpawnMenu menus[] = {SpawnMenu::Weapon, SpawnMenu::Amullet, SpawnMenu::Ring, SpawnMenu::Bracelete};
-    UI->ShowPopupUI<UI_SpawnPopup>()->SetOpenMenuNum(menus[size_t(_equipmentType)]);
+    if (!_spawnLock->RefuseIfLocked()) UI->ShowPopupUI<UI_SpawnPopup>();
 }
 
 void UI_InvenPopup::OpenSoleDetail() { UI->ShowPopupNewUI<UI_SoleDetailPopup>(); }

@@ -16,6 +16,8 @@ public:
     void SelectItem(int itemID);
     void Equip();
     void AllEquipmentFusion();
+    void AllFusionItem();         // without the list of what it has made
+    void SetNowEquipEnchantUI();  // the worn item, in the enchant panel
     void AutoEquip();
     void OpenSpawnPopup();
     void OpenSoleDetail();
@@ -28,11 +30,11 @@ private:
     void FollowWornItem();
     void ShowList();
     void ShowItem();
-    void ShowSubMenu();
+    void SetEquipSubMenu();
 
     InvenMenuType _equipmentType = InvenMenuType::Weapon;
     Define::EnumEquipMenuType _equipmentMenuType = Define::EnumEquipMenuType::Enchant;
-    int _nowSelectID = 0;
+    int _nowSelectItem = 0;  // 0: nothing of this kind is worn, and no cell has been touched
     bool _isStale = false;
     double _shownDiamonds = 0;
 };

@@ -4,64 +4,84 @@
 #include "battle/stats/PlayerStat.h"
 #include "core/util/NumberToString.h"
 #include "records/partner/UserPartner.h"
-#include "records/profile/UserData.h"
-#include "services/Service.h"
 
-class UI_AbilStatObj : public layout::UI_AbilStatObj {};
-COMPONENT(UI_AbilStatObj);
-COMPONENT(UI_ThroneDetailPanel);
+using UIStatType = UI_ThroneDetailPanel::UIStatType;
 
 static string Big(double value) { return Extension::ToMoneyStringCount(value); }
-static string Bare(double share) { return (share < 100 ? ToFixed(share * 100, 2) : Big(share * 100)) + "%"; }
+static string Bare(double share) { return ToFixed(share * 100, 2) + "%"; }
 static string Plus(double share) { return "+" + Bare(share); }
 
-static vector<std::pair<string, string>> SheetOf(const LordStat& lord, const CombatTotals& totals) {
+// Its name and its value.
+static std::pair<string, string> LineOf(UIStatType type, const LordStat& lord, const CombatTotals& totals) {
+    using enum UIStatType;
     constexpr float baseRageSeconds = 8;
-    vector<std::pair<string, string>> lines{
-        {"최종 공격력", Big(lord.Attack)},
-        {"최종 체력", Big(totals.MaxHp)},
-        {"체력 회복량", Bare(lord.RecoverHp)},
-        {"분노 공격력", Plus(totals.RangeAttackRatio)},
-        {"분노 지속 시간", ToFixed(UserPartner->GetTotalPartnerBatchRangeTime() + baseRageSeconds, 1) + "초"},
-        {"군주 스턴 확률", Plus(lord.StunPer)},
-        {"초월 공격 확률", Plus(lord.ChowalPer)},
-        {"초월 공격 데미지", Plus(lord.ChowalRatio)},
-        {"더블어택 확률", Plus(lord.DoublePer)},
-        {"더블어택 데미지", Plus(lord.DoubleRatio)},
-        {"치명타 확률", Bare(totals.CriticalPer)},
-        {"치명타 공격력", Plus(totals.CriticalRatio)},
-        {"필살 공격 확률", Bare(totals.SpecialAttackPer)},
-        {"필살 공격 피해량", Plus(totals.SpecialAttackRatio)},
-        {"공격력 증폭", Plus(totals.AttackAmpli)},
-        {"체력 증폭", Plus(totals.HpAmpli)},
-        {"스킬 데미지", Plus(totals.SkillDamageRatio)},
-        {"스킬 쿨타임 감소", Bare(lord.SkillCoolTime)},
-        {"보스 데미지", Plus(totals.BossDamageRatio)},
-        {"추가 공격 속도", Plus(totals.AttackSpeed)},
-        {"추가 이동 속도", Plus(totals.MoveSpeed)},
-        {"전체 피해량 감소", Bare(totals.ReduceDamage)},
-        {"근거리 피해량 감소", Bare(totals.ShortReduceDamage)},
-        {"원거리 피해량 감소", Bare(totals.LongReduceDamage)}};
-    for (size_t i = 0; string element : {"화", "물", "천", "암", "지"}) {
-        lines.emplace_back(element + "속성 공격력", Big(lord.ElementAttack[i]));
-        lines.emplace_back(element + "속성 방어력", Big(lord.ElementDeffence[i++]));
+    switch (type) {
+        case END_ATTACK: return {"최종 공격력", Big(lord.Attack)};
+        case END_HP: return {"최종 체력", Big(totals.MaxHp)};
+        case HP_RECORVER_RATIO: return {"체력 회복량", Bare(lord.RecoverHp)};
+        case RANGE_ATTACK_RATIO: return {"분노 공격력", Plus(totals.RangeAttackRatio)};
+        case RANGE_TIME: return {"분노 지속 시간", ToFixed(UserPartner->GetTotalPartnerBatchRangeTime() + baseRageSeconds, 1) + "초"};
+        case STUN_PER: return {"군주 스턴 확률", Plus(lord.StunPer)};
+        case CHOWAL_PER: return {"초월 공격 확률", Plus(lord.ChowalPer)};
+        case CHOWAL_RATIO: return {"초월 공격 데미지", Plus(lord.ChowalRatio)};
+        case DOUBLE_PER: return {"더블어택 확률", Plus(lord.DoublePer)};
+        case DOUBLE_RATIO: return {"더블어택 데미지", Plus(lord.DoubleRatio)};
+        case CRITICAL_PER: return {"치명타 확률", Bare(totals.CriticalPer)};
+        case CRITICAL_RATIO: return {"치명타 공격력", Plus(totals.CriticalRatio)};
+        case SPECIAL_ATTACK_PER: return {"필살 공격 확률", Bare(totals.SpecialAttackPer)};
+        case SPECIAL_ATTACK_RATIO: return {"필살 공격 피해량", Plus(totals.SpecialAttackRatio)};
+        case AMPLE_ATTACK: return {"공격력 증폭", Plus(totals.AttackAmpli)};
+        case AMPLE_HP: return {"체력 증폭", Plus(totals.HpAmpli)};
+        case SKILL_DAMAGE: return {"스킬 데미지", Plus(totals.SkillDamageRatio)};
+        case SKILL_COOLTIME: return {"스킬 쿨타임 감소", Bare(lord.SkillCoolTime)};
+        case BOSS_DAMAGE: return {"보스 데미지", Plus(totals.BossDamageRatio)};
+        case ATTACK_SPEED: return {"추가 공격 속도", Plus(totals.AttackSpeed)};
+        case MOVE_SPEED: return {"추가 이동 속도", Plus(totals.MoveSpeed)};
+        case DAMAGE_REDUCE: return {"전체 피해량 감소", Bare(totals.ReduceDamage)};
+        case SHORT_DAMAGE_REDUCE: return {"근거리 피해량 감소", Bare(totals.ShortReduceDamage)};
+        case LONG_DAMAGE_REDUCE: return {"원거리 피해량 감소", Bare(totals.LongReduceDamage)};
+        case GOLD_GET_PER: return {"골드 획득량", Plus(totals.GetGoldRatio)};
+        case EXP_GET_PER: return {"경험치 획득량", Plus(totals.GetExpRatio)};
+        case ITEM_GET_PER: return {"아이템 획득률", Plus(totals.GetItemRatio)};
+        case EQUIPMENT_STONE_GET_PER: return {"장비 강화석 획득량", Plus(lord.EnchantStoneGetRatio)};
+        default: break;
     }
-    lines.insert(lines.end(), {{"골드 획득량", Plus(totals.GetGoldRatio)},
-                               {"경험치 획득량", Plus(totals.GetExpRatio)},
-                               {"아이템 획득률", Plus(totals.GetItemRatio)},
-                               {"장비 강화석 획득량", Plus(lord.EnchantStoneGetRatio)}});
-    const string countries[] = {"위", "촉", "오", "군"};
-    for (size_t i = 0; auto& country : countries)
-        lines.emplace_back(country + "계열 스킬 데미지", Plus(lord.CountryDamageRatio[i++]));
-    for (size_t i = 0; auto& country : countries)
-        lines.emplace_back(country + "계열 쿨타임 감소", Plus(lord.CountrySkillCoolTime[i++]));
-    return lines;
+    static const string elements[] = {"화", "물", "천", "암", "지"}, countries[] = {"위", "촉", "오", "군"};
+    if (int i = int(type) - int(WEE_COUNTRY_COOLTIME); i >= 0)
+        return {countries[i] + "계열 쿨타임 감소", Plus(lord.CountrySkillCoolTime[i])};
+    if (int i = int(type) - int(WEE_COUNTRY_DAMAGE_RATIO); i >= 0)
+        return {countries[i] + "계열 스킬 데미지", Plus(lord.CountryDamageRatio[i])};
+    auto [element, isDefence] = std::div(int(type) - int(FIRE_ATK), 2);
+    if (isDefence) return {elements[element] + "속성 방어력", Big(lord.ElementDeffence[element])};
+    return {elements[element] + "속성 공격력", Big(lord.ElementAttack[element])};
 }
+
+class UI_AbilStatObj : public layout::UI_AbilStatObj {
+public:
+    void SetName(string_view name) { nameText->text = name; }
+    void SetValue(string_view value) { valueText->text = value; }
+
+    void SetStatType(UIStatType type) {
+        _uiStatType = type;
+        Refresh();
+    }
+
+    void Refresh() {
+        if (_uiStatType == UIStatType::END || !PlayerStat::current) return;
+        auto [name, value] = LineOf(_uiStatType, *PlayerStat::current, *CombatManager::instance);
+        SetName(name + " : ");
+        SetValue(value);
+    }
+
+private:
+    UIStatType _uiStatType = UIStatType::END;
+};
+COMPONENT(UI_AbilStatObj);
+COMPONENT(UI_ThroneDetailPanel);
 
 void UI_ThroneDetailPanel::Enabled() {
     Action<> outdate{this, [this] { _isStale = true; }};
     CombatManager::instance->OnChangeCombat += outdate;
-    UserData->HandleChangeLevelUp += outdate;
     if (PlayerStat::current) PlayerStat::current->OnUpdate += outdate;
     Dress();
     Refresh();
@@ -73,23 +93,6 @@ void UI_ThroneDetailPanel::Update() {
 
 void UI_ThroneDetailPanel::Refresh() {
     _isStale = false;
-    _nameText->text = Service::Nickname();
-    levelText->text = Text("LV.{0}", UserData->Level);
-    ShowRankName(*_rankNameText, UserData->Rank);
-    _combatText->text = Big(CombatManager::instance->GetNowCombat());
-    if (!PlayerStat::current) return;
-    _uiCreatedStatList.Fill(SheetOf(*PlayerStat::current, *CombatManager::instance),
-                            [](UI_AbilStatObj& line, auto& stat) {
-        line.SetNameUI(stat.first);
-        line.SetValueText(stat.second);
-    });
-}
-
-void UI_ThroneDetailPanel::ToggleSheet() {
-    constexpr float folded = 242, unfolded = 694;
-    _isUnfolded = !_isUnfolded;
-    _foldImage->sprite = {_isUnfolded ? "sign-unfold" : "sign-fold"};
-    Tween::Stop(*_footer);
-    Tween::To(*_footer, _footer->box.axes[Box::Down].size.value, _isUnfolded ? unfolded : folded, 0.18f,
-              {.realTime = true});
+    _uiCreatedStatList.FillSome(int(UIStatType::END),
+                                [](UI_AbilStatObj& line, int index) { line.SetStatType(UIStatType(index)); });
 }

@@ -1,15 +1,15 @@
 #pragma once
 #include "screens/lord/UI_ThroneDetailPanel.layout.h"
 
-// Who the lord is, and his final numbers. A touch on the combat power unfolds their sheet over his picture.
+// The lord in his niche, above the sheet of his final numbers.
 class UI_ThroneDetailPanel : public layout::UI_ThroneDetailPanel {
 public:
-    void ToggleSheet();
+    ENUM(UIStatType, END_ATTACK, END_HP, HP_RECORVER_RATIO, RANGE_ATTACK_RATIO, RANGE_TIME, STUN_PER, CHOWAL_PER, CHOWAL_RATIO, DOUBLE_PER, DOUBLE_RATIO, CRITICAL_PER, CRITICAL_RATIO, SPECIAL_ATTACK_PER, SPECIAL_ATTACK_RATIO, AMPLE_ATTACK, AMPLE_HP, SKILL_DAMAGE, SKILL_COOLTIME, BOSS_DAMAGE, ATTACK_SPEED, MOVE_SPEED, DAMAGE_REDUCE, SHORT_DAMAGE_REDUCE, LONG_DAMAGE_REDUCE, FIRE_ATK, FIRE_DEF, WATER_ATK, WATER_DEF, ELEC_ATK, ELEC_DEF, DARK_ATK, DARK_DEF, EARTH_ATK, EARTH_DEF, GOLD_GET_PER, EXP_GET_PER, ITEM_GET_PER, EQUIPMENT_STONE_GET_PER, WEE_COUNTRY_DAMAGE_RATIO, CHOK_COUNTRY_DAMAGE_RATIO, OH_COUNTRY_DAMAGE_RATIO, GUN_COUNTRY_DAMAGE_RATIO, WEE_COUNTRY_COOLTIME, CHOK_COUNTRY_COOLTIME, OH_COUNTRY_COOLTIME, GUN_COUNTRY_COOLTIME, END);
 
 private:
     void Enabled() override;
     void Update() override;
     void Refresh();
 
-    bool _isStale = true, _isUnfolded = false;
+    bool _isStale = true;
 };

@@ -1,40 +1,91 @@
 #include "screens/lord/UI_ThronePopup.h"
 
+#include "battle/stats/CombatManager.h"
 #include "core/res/SoundManager.h"
+#include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "records/Goods.h"
+#include "core/util/NumberToString.h"
+#include "records/profile/UserData.h"
 #include "screens/lord/UI_ThroneDetailPanel.h"
 #include "screens/lord/growth/UI_StatDetail.h"
+#include "screens/lord/office/UI_RankUpConfirmPopup.h"
+#include "screens/lord/parts/RankUpButton.h"
+#include "screens/shared/GoodChip.h"
 #include "screens/shared/UI_NeedCountPanel.h"
+#include "services/Service.h"
+#include "tables/growth/Rank.h"
 
+class UI_TrainingDetail : public layout::UI_TrainingDetail {};
+COMPONENT(UI_TrainingDetail);
+class UI_FriendlyDetail : public layout::UI_FriendlyDetail {};
+COMPONENT(UI_FriendlyDetail);
 COMPONENT(UI_ThronePopup);
 
 constexpr struct {
-    int good;
-    bool showsLord;  // else the tab fills that room itself
-} tabs[] = {{Goods::Gold, true},     {Goods::Honor, true}, {Goods::Fodder, false},
-            {Goods::Crystal, false}, {Goods::Dice, true},  {Goods::Gold, true},
-            {Goods::Brother, false}, {Goods::Pagi, false}, {Goods::BookEnchant, false}};
+    ItemType currency;
+    bool showsSheet = true;  // else the tab fills that room itself
+    bool showsName = true;
+} tabs[] = {{ItemType::Money},
+            {ItemType::Stat},
+            {ItemType::Dia, false},
+            {ItemType::Crystal, false},
+            {ItemType::Dice},
+            {ItemType::Money},
+            {ItemType::BLUE_INK, false, false},
+            {ItemType::PAGI_ITEM, false, false},
+            {ItemType::BOOK_ENCHANT, false}};
 
-void UI_ThronePopup::Created() { _toggleButton->HandleToggle(0); }
+void UI_ThronePopup::Created() {
+    CombatManager::instance->OnChangeCombat += {this, &UI_ThronePopup::RefershCombatText};
+    UserData->HandleChangeLevelUp += {this, &UI_ThronePopup::SetUserInfoText};
+    UserData->HandleRankStatChange += {this, &UI_ThronePopup::SetUserInfoText};
+    UserData->HandleRankStatChange += {this, &UI_ThronePopup::CheckRankUp};
+    _toggleButton->HandleToggle(0);
+}
 
 void UI_ThronePopup::OpenForceUI(int toggleNum) {
     auto& buttons = _toggleButton->object.Children();
     if (size_t(toggleNum) < buttons.size()) buttons[toggleNum]->Get<Button>()->click();
 }
 
-void UI_ThronePopup::OnTab() {
-    if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
+UI_ThronePopup::EnumThroneContents UI_ThronePopup::NowContent() const {
+    return EnumThroneContents(_toggleButton->GetNowToggleIndex());
+}
+
+void UI_ThronePopup::SetToggleContents() {
+    SoundManager::instance->PlaySound("UI_MenuChange");
     RefreshUI();
 }
 
 void UI_ThronePopup::RefreshUI() {
-    int open = _toggleButton->GetNowToggleIndex();
+    int open = int(NowContent());
     auto& details = _details->Children();
     for (Object* detail : details) detail->SetActive(detail == details[open]);
     details[open]->Get<UI_Base>()->RefreshUI();
-    playerViewPanel->SetActive(tabs[open].showsLord);
-    _needCountPanel->SetNeedPanel(tabs[open].good);
+    _throneDetailPanel->SetActive(tabs[open].showsSheet);
+    playerViewPanel->SetActive(tabs[open].showsName);
+    _needCountPanel->SetNeedPanel(tabs[open].currency);
+    _fodder->SetActive(NowContent() == EnumThroneContents::Horse);
+    SetUserInfoText();
+    RefershCombatText();
+    CheckRankUp();
 }
 
-void UI_ThronePopup::Celebrate() { playerViewPanel->StartLevelUpParticle(); }
+void UI_ThronePopup::SetUserInfoText() {
+    _nicknameText->text = Service::Nickname();
+    levelText->text = Text("LV.{0}", UserData->Level);
+    ShowRankName(*_rankNameText, UserData->Rank);
+}
+
+void UI_ThronePopup::RefershCombatText() {
+    _combatText->text = Extension::ToMoneyStringCount(CombatManager::instance->GetNowCombat());
+}
+
+void UI_ThronePopup::CheckRankUp() {
+    rankUpButton->SetActive(bool(Chart::Rank->GetItem(UserData->Rank + 1)));
+    rankUpButton->SetReady(NowContent() == EnumThroneContents::Office && UserData->IsOkCheckRankUp());
+}
+
+void UI_ThronePopup::ShowRankUpPopup() { UI->ShowPopupUI<UI_RankUpConfirmPopup>()->ShowPopup(); }
+
+void UI_ThronePopup::Celebrate() { _throneDetailPanel->StartLevelUpParticle(); }

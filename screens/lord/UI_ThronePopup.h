@@ -10,9 +10,14 @@ public:
     void OpenForceUI(EnumThroneContents tab) { OpenForceUI(int(tab)); }
     void RefreshUI() override;
 
-    void OnTab();
+    void SetToggleContents();
+    void ShowRankUpPopup();
     void Celebrate();
 
 private:
     void Created() override;
+    EnumThroneContents NowContent() const;
+    void SetUserInfoText();
+    void RefershCombatText();
+    void CheckRankUp();
 };

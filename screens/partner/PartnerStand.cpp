@@ -16,7 +16,7 @@ void PartnerStand::SetPartner(int partnerID) {
         _figure->SetLook(Text("{0}/{0}", partnerID));
         _figure->Play("idle");
     }
-    _partnerNameText->text = Coloured(Define::UIGradeNameColorDict[row->Grade],
+    _partnerNameText->text = Coloured(Define::GradeNameColorDict[row->Grade],
                                       Text("{0} ({1})", row->PartnerName, Define::GradeNameDict[row->Grade]));
     _subNameText->text = row->PartnerSubName + (owned ? "" : " · 미보유");
     _stars.FillSome(PartnerGrowth::MaxRankUp(*row), [&](Image& star, int step) {

@@ -8,6 +8,7 @@ COMPONENT(GoodChip);
 void GoodChip::Bind(Binder& bind) {
     layout::GoodChip::Bind(bind);
     bind("item", _itemID);
+    bind("plain", _isPlain);
     if (_itemID) SetGood(_itemID);
 }
 
@@ -20,6 +21,5 @@ void GoodChip::SetGood(int itemID) {
 void GoodChip::Update() {
     double owned = Goods::Owned(_itemID);
     if (std::exchange(_shown, owned) == owned) return;
-    bool inFull = _itemID == Goods::Diamond && owned < 1e6;
-    text = inFull ? Extension::FormatCurrencyNumber(owned) : Extension::ToMoneyStringCount(owned);
+    text = _isPlain ? ToFixed(owned, 0) : Extension::ToMoneyStringCount(owned);
 }

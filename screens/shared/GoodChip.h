@@ -11,5 +11,6 @@ private:
     void Update() override;
 
     int _itemID = 0;
+    bool _isPlain = false;  // plain=true: all digits, without units
     std::optional<double> _shown;
 };

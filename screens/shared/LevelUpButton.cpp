@@ -1,6 +1,7 @@
 #include "screens/shared/LevelUpButton.h"
 
-#include "core/ui/AlarmManager.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/NumberToString.h"
 #include "records/Goods.h"
 
 COMPONENT(LevelUpButton);
@@ -9,24 +10,21 @@ void LevelUpButton::Bind(Binder& bind) {
     layout::LevelUpButton::Bind(bind);
     bind("item", _itemID);
     bind("title", _titleText->text);
-    RefusedAction = {this, [this] {
-        if (CheckIsPossibleLevelUp()) return;
-        Announce("재화가 부족합니다.", AnnounceType::Warning);
-    }};
+    bind("shows", shows);
 }
 
 void LevelUpButton::SetPrice(int itemID, double count) {
     _itemID = itemID;
     _needItemImage->object.Parent()->SetActive(itemID != 0);
     _doubleCount = count;
-    ShowPrice();
+    SetLevelUpButton();
 }
 
 bool LevelUpButton::CheckIsPossibleLevelUp() const { return _doubleCount <= Goods::Owned(_itemID); }
 
 // It looks instead of listening: rewards in a batch reach the purse without an event.
 void LevelUpButton::Update() {
-    if (isOff == CheckIsPossibleLevelUp()) ShowPrice();
+    if (_held != Goods::Owned(_itemID)) SetLevelUpButton();
 }
 
 bool LevelUpButton::IsPossible() {
@@ -34,8 +32,14 @@ bool LevelUpButton::IsPossible() {
     return _possibleEnchant && EnchantButton::IsPossible();
 }
 
-void LevelUpButton::ShowPrice() {
+UI_AlarmPoint* LevelUpButton::GetAlarmPoint() const { return object.GetBelow<UI_AlarmPoint>(); }
+
+void LevelUpButton::SetLevelUpButton() {
+    _held = Goods::Owned(_itemID);
     _possibleEnchant = CheckIsPossibleLevelUp();
-    SetButtonUI({std::to_string(_itemID)}, roundsUp ? std::ceil(_doubleCount) : _doubleCount);
+    SetButtonUI({_itemID ? std::to_string(_itemID) : ""}, roundsUp ? std::ceil(_doubleCount) : _doubleCount);
+    _needItemCount->text =
+        Replace(Replace(shows, "NEED", _needItemCount->text), "HELD", Extension::ToMoneyStringCount(_held));
     _shine->SetActive(_possibleEnchant);
+    if (auto* dot = GetAlarmPoint()) dot->OnOffPointImage(_possibleEnchant);
 }

@@ -11,7 +11,7 @@ COMPONENT(UI_FusionResultCard);
 
 void UI_FusionResultCard::SetPartnerID(int partnerID, int64_t count, string_view grade, bool isForceFX) {
     auto row = Chart::Partner->GetItem(partnerID);
-    Cover(grade, row->Grade, row->PartnerName);
+    HideCard(grade, row->Grade, row->PartnerName);
     Define::Util::SetRewardImageSize(_picture->object, Define::ItemType::Partner);
     iImageAnimation->SetSpriteImage(Text("{0}_IDLE", partnerID));
     cardCount->text = Text("x {0}", count);
@@ -20,7 +20,7 @@ void UI_FusionResultCard::SetPartnerID(int partnerID, int64_t count, string_view
 
 void UI_FusionResultCard::SetEquipmentID(int itemID, string_view grade) {
     auto item = catalog->FindItem(itemID).value_or(Catalog::Item{});
-    Cover(grade, grade, item.ItemName);
+    HideCard(grade, grade, item.ItemName);
     Define::Util::SetRewardImageSize(_picture->object, item.ItemType, item.EquipmentType);
     iImageAnimation->Stop();
     _picture->sprite = {std::to_string(itemID)};
@@ -28,7 +28,7 @@ void UI_FusionResultCard::SetEquipmentID(int itemID, string_view grade) {
     _effectName = "PartnerAppearFX_SS";
 }
 
-void UI_FusionResultCard::Cover(string_view coverGrade, string_view grade, string_view name) {
+void UI_FusionResultCard::HideCard(string_view coverGrade, string_view grade, string_view name) {
     isOpend = false;
     if (_effect) _effect->Destroy();
     Tween::Stop(cardImage->object);
@@ -40,7 +40,7 @@ void UI_FusionResultCard::Cover(string_view coverGrade, string_view grade, strin
     _picture->color = {0, 0, 0};
     nameText->text = name;
     nameText->gradient = grade == "SSSS" ? "SSSSGrade" : "";
-    nameText->color = grade == "SSSS" ? White : Define::UIGradeNameColorDict[grade];
+    nameText->color = grade == "SSSS" ? White : Define::GradeNameColorDict[grade];
     nameText->SetActive(false);
 }
 
@@ -48,7 +48,7 @@ void UI_FusionResultCard::PlaySound(bool isPlain) {
     SoundManager::instance->PlaySound(isPlain ? "UI_DiceChange" : "UpgradeEnchantSound");
 }
 
-void UI_FusionResultCard::Lifted() {
+void UI_FusionResultCard::ShowCard() {
     if (isOpend) return;
     cardImage->object.position.y = cardImage->threshold;
     PlaySound(IsPlain());

@@ -12,11 +12,11 @@ public:
     void SetEquipmentID(int itemID, string_view grade);
     bool IsPlain() const { return _effectName.empty(); }
     Routine MoveUp();
-    void Lifted();
+    void ShowCard();
     static void PlaySound(bool isPlain);
 
 private:
-    void Cover(string_view coverGrade, string_view grade, string_view name);
+    void HideCard(string_view coverGrade, string_view grade, string_view name);
 
     string _effectName;
     Ref<Object> _effect;

@@ -1,6 +1,5 @@
 #include "screens/shared/UI_NeedCountPanel.h"
 
-#include "records/Goods.h"
 #include "screens/shared/GoodChip.h"
 
 COMPONENT(UI_NeedCountPanel);
@@ -14,5 +13,5 @@ void UI_NeedCountPanel::Bind(Binder& bind) {
 
 void UI_NeedCountPanel::SetNeedPanel(int itemID) {
     _need->SetGood(itemID);
-    _need->SetActive(itemID && itemID != Goods::Gold && itemID != Goods::Diamond);
+    _need->SetActive(itemID != 0);
 }

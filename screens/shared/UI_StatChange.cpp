@@ -5,6 +5,8 @@
 
 COMPONENT(UI_StatChange);
 
+static const Color lockedTint = Color::Hex(0xCDBFA8);
+
 void UI_StatChange::SetStat(Define::StatType stat, float now, std::optional<float> next, int decimals) {
     auto plus = [=](float value) { return "+" + Define::Util::GetStatValueString(stat, value, decimals); };
     SetTexts(Define::StatStatTitle[stat], plus(now), next ? plus(*next) : "");
@@ -24,8 +26,14 @@ void UI_StatChange::Lock(string_view condition) {
     _conditionText->text = condition;
     _conditionText->SetActive(isLocked);
     _lockImage->SetActive(isLocked);
-    object.box.tint = isLocked ? Color::Hex(0xCDBFA8) : White;
+    object.box.tint = isLocked ? lockedTint : White;
     if (!isLocked) return;
     _arrow->SetActive(false);
     _nextText->SetActive(false);
+}
+
+void UI_StatChange::Hide(string_view condition) {
+    SetTexts(Text("<#8A2318>{0}", condition), "", "");
+    _lockImage->SetActive(true);
+    object.box.tint = lockedTint;
 }

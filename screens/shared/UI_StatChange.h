@@ -8,4 +8,5 @@ public:
     void SetStat(Define::StatType stat, float now, std::optional<float> next = {}, int decimals = 2);
     void SetTexts(string_view name, string_view now, string_view next);
     void Lock(string_view condition);  // until it is set again
+    void Hide(string_view condition);  // likewise, and only the lock shows
 };

@@ -50,7 +50,7 @@ void UI_EquipSkillItem::Update() {
 
 void ShowGrade(Label& label, string_view grade) {
     label.text = Define::GradeNameDict[grade];
-    label.color = Lerp(Define::UIGradeNameColorDict[grade], White, 0.4f);  // to be read on lacquer
+    label.color = Lerp(Define::GradeNameColorDict[grade], White, 0.4f);  // to be read on lacquer
 }
 
 bool ShowCopies(Slider& bar, const SkillBook::Skill& skill) {

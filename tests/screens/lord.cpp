@@ -1,14 +1,17 @@
+#include <regex>
+
 #include "records/Amounts.h"
 #include "records/Goods.h"
 #include "screens/lord/growth/LordGrowth.h"
 #include "screens/lord/office/Office.h"
+#include "server/data/ConstValue.h"
 #include "server/data/Formulas.h"
+#include "tables/growth/BookRank.h"
 #include "tables/growth/Rank.h"
 #include "tables/growth/RankStat.h"
 #include "tables/shop/Hotdeal.h"
 #include "tests/records/Player.h"
 
-using LordGrowth::asManyAsPossible;
 using LordGrowth::Kind;
 
 class Lord : public Player {
@@ -29,7 +32,6 @@ TEST_F(Lord, SeveralLevelsAreBoughtWholeOrNotAtAll) {
     for (int level = 10; level <= 19; ++level) price += Define::Util::GetTrainingNeedValue(1, float(level));
     UserData->Money = float(price) - 1;
     EXPECT_EQ(Raise(Kind::Training, 1, 1, 10), 0);
-    EXPECT_EQ(OfferOf(Kind::Training, 1, asManyAsPossible).count, 9);
     UserData->Money += 3;
     EXPECT_EQ(Raise(Kind::Training, 1, 5, 10), 1);
     EXPECT_EQ(UserData->GetTrainingLevel(1), 19);
@@ -38,12 +40,12 @@ TEST_F(Lord, SeveralLevelsAreBoughtWholeOrNotAtAll) {
     UserData->Money = 3e38f;
     UserData->UpdateUserTrainingStat(3, 195);
     EXPECT_EQ(OfferOf(Kind::Training, 3, 10).lock, "강화 레벨 초과");
-    EXPECT_EQ(Raise(Kind::Training, 3, 5, asManyAsPossible), 1);
+    EXPECT_EQ(Raise(Kind::Training, 3, 9), 5);
     EXPECT_EQ(UserData->GetTrainingLevel(3), 200);
     EXPECT_EQ(OfferOf(Kind::Training, 3, 10).lock, "최대 레벨 도달");
 
     UserData->UpdateUserTrainingStat(2, std::numeric_limits<int>::max() - 3);
-    EXPECT_EQ(OfferOf(Kind::Training, 2, asManyAsPossible).count, 3);
+    EXPECT_FALSE(OfferOf(Kind::Training, 2, 10).hasStep);
 }
 
 TEST_F(Lord, EveryKindTakesItsPriceOnceAndStopsAtAnEmptyPurse) {
@@ -68,7 +70,7 @@ TEST_F(Lord, TheHorsesRankCapsItsStats) {
          Cases<Kind, int, int, int, string>{{Kind::Horse, 1, 0, 0, "조련 능력 개방 후 강화 가능합니다."},
                                             {Kind::Horse, 1, 2, 199, ""},
                                             {Kind::Horse, 1, 2, 200, "영웅 등급 각성 후 강화가 가능합니다."},
-                                            {Kind::Horse, 1, 5, 300, "최대 레벨 도달"},
+                                            {Kind::Horse, 1, 5, 300, ""},
                                             {Kind::HorseAwake, 7, 3, 0, "전설 등급 달성 후 해금"},
                                             {Kind::HorseAwake, 7, 4, 100, "신화 등급 달성 후 강화 가능"},
                                             {Kind::HorseAwake, 7, 5, 100, ""},
@@ -102,6 +104,32 @@ TEST_F(Lord, ABookShowsTheLevelsOfItsRankAndNamesTheNextGrade) {
     EXPECT_EQ(OfferOf(Kind::Book, 1).level, "LV 5 / 25");
     UserData->GetBookStatData(1)->RankStatLevel = 70;
     EXPECT_EQ(OfferOf(Kind::Book, 1).lock, "전설 등급 각성 후 강화가 가능합니다.");
+}
+
+TEST_F(Lord, EachKindWritesItsValuesInItsOwnWay) {
+    UserData->HorseRank = 6;
+    SetHorseLevel(1, 300);
+    UserData->GetBookStatData(1)->RankStatLevel = Chart::BookRank->GetItem(1)->UnlockLevel;
+    for (auto [kind, id, pattern] : Cases<Kind, int, string>{
+             {Kind::Training, 3, R"(\+0\.00% <#00ff00>▶ \+\d+\.\d\d%</color>)"},
+             {Kind::Stat, 7, R"(\+0\.00% <#00ff00>▶ \+0\.00%</color>)"},  // it is locked
+             {Kind::RankStat, 0, R"(0\.0% <#00ff00>▶ \d+\.\d%</color>)"},
+             {Kind::Horse, 1, R"(<#00ff00>[^▶+]+)"},
+             {Kind::Book, 1, R"(.+ \+.+ <#00ff00>▶ \+.+</color>)"}}) {  // at the top of its band
+        auto offer = OfferOf(kind, id);
+        string text = GainText(RulesOf(kind).wording, offer.gains[0], offer.hasNext);
+        EXPECT_TRUE(std::regex_match(text, std::regex(pattern))) << text;
+    }
+}
+
+TEST_F(Lord, AnEmperorsStatsHaveTwoBandsBeyondTheTables) {
+    UserData->Rank = 7;
+    double perLevel = Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_1300);
+    for (auto [level, times] : Cases<int, int>{{1301, 801}, {1900, 1400}, {1901, 1404}}) {
+        FindOrAddRow(UserData->RankStatList, 0).RankStatLevel = level - 1;
+        double base = Define::Util::GetExpressionValue(Define::ExpressionType::RankNeedCount, float(level));
+        EXPECT_NEAR(OfferOf(Kind::RankStat, 0).price, base + perLevel * times, 1) << level;
+    }
 }
 
 TEST_F(Lord, FriendlinessNeedsMoreKillsThanItsGoal) {

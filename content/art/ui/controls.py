@@ -97,4 +97,6 @@ def controls():
     yield Sprite('wipe', fill(box(0, 0, 108, 108, 12), '#0A0706', .7), (108, 108))
     yield Sprite('scroll-track', stack(16, 48, 8, (0, '#8E6B3C'), (2, '#BFA473')), (16, 48), slice=(7, 10, 7, 10))
     yield Sprite('scroll-thumb', stack(16, 48, 8, (0, EDGE), (2, 'gold')), (16, 48), slice=(7, 10, 7, 10))
+    yield Sprite('scroll-thumb-more', stack(48, 48, 24, (0, EDGE), (2, 'gold'), (6, 'azure'))
+                 + fill('M13 18L35 18L24 36Z', '#FFFBF0'), (48, 48))
     yield Sprite('spinner', spinner(), (128, 128))

@@ -15,7 +15,7 @@ double OwnDragon::GetNeedCount() const {
 }
 
 bool OwnDragon::LevelUp() const {
-    if (CanEvolve() || !CanLevelUp() || !Goods::Pay(Goods::GrowPotion, GetNeedCount())) return false;
+    if (CanEvolve() || !IsCheckOkLevelUp() || !Goods::Pay(Goods::GrowPotion, GetNeedCount())) return false;
     UserServerData->DragonLevelUp(_type);
     return true;
 }

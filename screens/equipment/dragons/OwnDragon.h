@@ -12,7 +12,7 @@ public:
     const Chart::Dragon::Item& Row(int step) const { return *Chart::Dragon->GetItem(_type, step); }
     const Chart::Dragon::Item& Row() const { return Row(State().NowStep); }
 
-    bool CanLevelUp() const { return State().NowLevel < Row().MaxLevel; }
+    bool IsCheckOkLevelUp() const { return State().NowLevel < Row().MaxLevel; }
     double GetNeedCount() const;  // fruits for the next level
     bool LevelUp() const;
 

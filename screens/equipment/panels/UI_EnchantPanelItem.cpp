@@ -27,6 +27,7 @@ COMPONENT(UI_EnchantPanelItem);
 void UI_EnchantPanelItem::Created() {
     _enchantButton->EnchantEndAction = {this, &UI_EnchantPanelItem::Enchant};
     _enchantButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
+    _enchantButton->RefusedAction = {this, [] { Announce("재화가 부족합니다.", AnnounceType::Warning); }};
     _closedButton->isPressable = false;
 }
 

@@ -3,13 +3,13 @@
 #include "core/Above.h"
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
+#include "core/ui/AlarmManager.h"
 #include "core/util/StatText.h"
 #include "engine/motion/particles.h"
 #include "records/equipment/UserEquipment.h"
 #include "screens/equipment/runes/UI_SoleBigSkillTree.layout.h"
 #include "screens/equipment/runes/UI_SoleSmallSkillTree.layout.h"
 #include "screens/shared/LevelUpButton.h"
-#include "server/BackendManager.h"
 #include "tables/equipment/SoleStat.h"
 
 using Rune = Chart::SoleStat::Item;
@@ -49,15 +49,9 @@ class UI_SoleBigSkillTree : public layout::UI_SoleBigSkillTree {};
 COMPONENT(UI_SoleBigSkillTree);
 COMPONENT(UI_RunePanel);
 
-void UI_RunePanel::Created() {
-    _levelUpButton->EnchantEndAction = {this, &UI_RunePanel::LevelUpRune};
-    _levelUpButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
-}
-
-void UI_RunePanel::RefreshUI() {
+void UI_RunePanel::RefreshRuneItems() {
     Map<int, vector<const Rune*>> tiers;
     for (auto& rune : Chart::SoleStat->List()) tiers[rune.BigNum].push_back(&rune);
-    if (!_nowSelectStatID) _nowSelectStatID = Chart::SoleStat->List().at(0).ItemID;
 
     int points = UserEquipment->GetTotalSolePoint();
     _bigSoleTreeList.Fill(tiers, [&](UI_SoleBigSkillTree& tier, auto& runes) {
@@ -70,12 +64,25 @@ void UI_RunePanel::RefreshUI() {
             node.click = {this, [this, id = rune->ItemID] { SelectSkillItem(id); }};
         });
     });
-    SetDetailSkill();
+    if (_nowSelectStatID) SetDetailSkill();
 }
 
 void UI_RunePanel::SelectSkillItem(int statID) {
+    if (!statID) return;
     _nowSelectStatID = statID;
-    RefreshUI();
+    RefreshRuneItems();
+    MoveToOnPosition();
+}
+
+void UI_RunePanel::MoveToOnPosition() {
+    if (!_slide.IsRunning()) SlideTo(onPosition);
+}
+
+void UI_RunePanel::MoveToOffPosition() { SlideTo(offPosition); }
+
+void UI_RunePanel::SlideTo(Vec3 position) {
+    Tween::Stop(*_skillDetailObj);
+    _slide = Tween::Move(*_skillDetailObj, position, transitionDuration, {.ease = Ease::Linear});
 }
 
 void UI_RunePanel::SetDetailSkill() {
@@ -83,7 +90,7 @@ void UI_RunePanel::SetDetailSkill() {
     int level = LevelOf(rune);
     bool isMax = level >= rune.EnchantLevelMax;
     _runNameText->text = rune.RuneName;
-    _runNameText->color = Define::UIGradeNameColorDict[rune.Grade];
+    _runNameText->color = Define::GradeNameColorDict[rune.Grade];
     _DetailBackImage->box.frame.name = "Frame_" + rune.Grade;
     _runeImage->sprite = {rune.RuneIconName};
     _runLevelText->text = LevelText(rune);
@@ -96,15 +103,18 @@ void UI_RunePanel::SetDetailSkill() {
     if (!isMax) _runAbilText->text += Text(" <#00ff00>▶ +{0}</color>", valueAt(level + 1));
 
     bool isOpen = UserEquipment->GetTotalSolePoint() >= rune.NeedLevel;
-    _closedText->SetActive(!isOpen);
     _levelUpButton->SetDoubleCount(Chart::SoleStat->GetNeedLevelUpCount(rune.ItemID, level + 1));
     _levelUpButton->SetActive(isOpen && !isMax);
 }
 
 void UI_RunePanel::LevelUpRune() {
+    auto rune = Chart::SoleStat->GetItem(_nowSelectStatID);
+    if (!rune) return;
+    if (UserEquipment->GetTotalSolePoint() < rune->NeedLevel) return Announce("아직 해당 룬을 강화할 수 없습니다.");
     if (!UserEquipment->LevelUpRuneItem(_nowSelectStatID)) return;
     SoundManager::instance->PlaySound("LevelUpSound");
     _runeLevelUpFx->Play();
-    if (++_appendSoleLevelUpCount % SoleSaveCount == 0) Backend->UpdateAllGameData();
-    RefreshUI();
+    RefreshRuneItems();
+    Above::RefreshStatAndCombat();
+    _appendSoleLevelUpCount.Count();
 }

@@ -10,7 +10,7 @@ class UI_DiceDetail : public layout::UI_DiceDetail {
 public:
     void RefreshUI() override { _slotButtons->HandleToggle(UserData->NowDiceSlotNum); }
 
-    void ChoosePage() {
+    void SetNowIndex() {
         int page = _slotButtons->GetNowToggleIndex();
         _roller->Show<DiceOptions>(page);
         if (page == UserData->NowDiceSlotNum) return;

@@ -31,8 +31,7 @@ void GrowthList::Init() {
     Action<> outdate{this, [this] { _isStale = true; }};
     UserData->HandleJustStatChange += outdate;
     if (_kind == LordGrowth::Kind::Friendly) UserPartner->OnPartnerFriendlyChange += outdate;
-    for (auto* purse : {&UserData->HandleJustMoneyChange, &UserData->HandleJustHonorChange})
-        *purse += {this, [this] { _isStale |= LevelsPerStep() == LordGrowth::asManyAsPossible; }};
+    UserData->HandleRankStatChange += outdate;
     _toggleGroup->HandleToggle(0);
 }
 
@@ -41,8 +40,12 @@ void GrowthList::Update() {
 }
 
 int GrowthList::LevelsPerStep() const {
-    constexpr int counts[] = {1, 10, 100, LordGrowth::asManyAsPossible};
+    constexpr int counts[] = {1, 10, 100, 1000};
     return counts[std::max(_toggleGroup->GetNowToggleIndex(), 0)];
+}
+
+void GrowthList::SetLevelUpCount() {
+    for (auto* row : _rows.InUse()) row->SetStatCount(LevelsPerStep());
 }
 
 void GrowthList::RefreshUI() {
@@ -57,5 +60,5 @@ void GrowthList::RefreshUI() {
 
 void GrowthList::OnStep(bool hasRisen) {
     _isStale = true;
-    if (hasRisen) step();
+    if (hasRisen) OnLevelUp();
 }

@@ -2,12 +2,13 @@
 #include "screens/lord/growth/GrowthList.layout.h"
 #include "screens/lord/growth/LordGrowth.h"
 
-// The rows of one kind of growth. In a layout: kind=Training step=RefreshUI().
+// The rows of one kind of growth. In a layout: kind=Training OnLevelUp=RefreshUI().
 class GrowthList : public layout::GrowthList {
 public:
-    Event<> step;  // a row has risen
+    Event<> OnLevelUp;
 
     void RefreshUI() override;
+    void SetLevelUpCount();
 
 protected:
     void Bind(Binder& bind) override;

@@ -1,6 +1,7 @@
 #pragma once
 #include "screens/lord/growth/GrowthRow.layout.h"
 #include "screens/lord/growth/LordGrowth.h"
+#include "screens/shared/SaveCounter.h"
 
 // One stat of any kind of growth, with the button that raises it while it is held.
 class GrowthRow : public layout::GrowthRow {
@@ -8,19 +9,25 @@ public:
     Action<bool> OnStep;  // whether the level has risen
 
     void SetUI(const LordGrowth::Rules& rules, int statID, int count);
+    void SetStatCount(int count) { SetUI(*_rules, _statID, count); }  // levels for a step
+    bool IsCheckOkLevelUp() const { return NextOffer().IsPossible(); }
+    bool IsOkMaxLevel(int statID, int count) const { return _rules->offer(statID, count).isWithinCap; }
+    Object& GetButtonObj() const;
+    Object& GetTutorialIndicatorObj() const { return GetButtonObj(); }
 
 private:
     void Bind(Binder& bind) override;
     LordGrowth::Offer NextOffer() const { return _rules->offer(_statID, _statCount); }
-    string GainText(const LordGrowth::Gain& gain, bool isTop) const;
+    void ShowTexts(const LordGrowth::Offer& offer);
     void Step();
     void Celebrate(int levels);
     void EndHold();
-    void Save();
+    void TellShortage();
     Routine SaveSuccess();
 
     const LordGrowth::Rules* _rules = nullptr;
     int _statID = 0, _statCount = 1;
-    int _unsavedSteps = 0, _gainedInHold = 0;
+    int _gainedInHold = 0;
+    SaveCounter _saves;
     Routine _savingSuccess;
 };

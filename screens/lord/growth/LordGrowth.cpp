@@ -3,11 +3,14 @@
 #include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Display.h"
+#include "core/util/NumberToString.h"
+#include "core/util/StatText.h"
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/sums/RankStat.h"
+#include "server/data/ConstValue.h"
 #include "server/data/Formulas.h"
 #include "tables/draws/HorseEnchant.h"
 #include "tables/growth/Book.h"
@@ -15,6 +18,7 @@
 #include "tables/growth/HorseStat.h"
 #include "tables/growth/Pagi.h"
 #include "tables/growth/Rank.h"
+#include "tables/growth/RankStat.h"
 #include "tables/growth/Stat.h"
 #include "tables/growth/Training.h"
 
@@ -22,10 +26,9 @@ namespace LordGrowth {
 
 using Define::StatStatTitle;
 
-constexpr int mostAtOnce = 1000;  // bounds the sum of prices, however full the purse is
 constexpr int horseBand = 100, horseTop = 300;
 
-bool Offer::IsPossible() const { return lock.empty() && !progress && price >= 0 && price <= Goods::Owned(itemID); }
+bool Offer::IsPossible() const { return hasStep && price >= 0 && price <= Goods::Owned(itemID); }
 
 string_view GradeOfRank(int rank) {
     constexpr string_view grades[] = {"D", "C", "B", "A", "S", "SS", "SSS"};
@@ -39,14 +42,30 @@ template <class Table, class Row> static vector<int> IdsOf(const Table& table, i
     return ids;
 }
 
-static void Top(Offer& offer, string reason = "최대 레벨 도달") {
-    offer.isTop = true;
+string GainText(const Wording& wording, const Gain& gain, bool hasNext) {
+    string name = wording.namesGains ? StatStatTitle[gain.type] + " " : "";
+    if (!gain.isOpen) return "<sprite=sign-lock> <#9A8A78>" + name;
+    auto shown = [&](double value) {
+        return string(wording.sign) + Define::Util::GetStatValueString(gain.type, value, wording.decimals);
+    };
+    if (hasNext) return Text("{0}{1} <#00ff00>▶ {2}</color>", name, shown(gain.now), shown(gain.next));
+    return (wording.isGreenAtTop ? "<#00ff00>" : "") + name + shown(gain.now);
+}
+
+static void Stop(Offer& offer, string reason = "") {
+    offer.hasStep = false;
     offer.lock = std::move(reason);
+}
+
+// No further level exists.
+static void Top(Offer& offer, string reason = "") {
+    offer.hasNext = false;
+    Stop(offer, std::move(reason));
 }
 
 static void Close(Offer& offer, string reason) {
     offer.isClosed = true;
-    offer.lock = std::move(reason);
+    Stop(offer, std::move(reason));
 }
 
 static string AfterAwakening(int rank) { return GradeNameOfRank(rank) + " 등급 각성 후 강화가 가능합니다."; }
@@ -54,30 +73,25 @@ static string AfterAwakening(int rank) { return GradeNameOfRank(rank) + " 등급
 // Several levels are bought whole or not at all. A cap of 0 or less is none.
 static void PriceLevels(Offer& offer, int level, int cap, int count, auto priceOfLevel) {
     int room = (cap > 0 ? cap : std::numeric_limits<int>::max()) - level;
-    double owned = Goods::Owned(offer.itemID);
-    int most = count == asManyAsPossible ? std::min(room, mostAtOnce) : count;
-    offer.price = priceOfLevel(level + 1.0);
-    for (; offer.count < most; ++offer.count) {
-        double sum = offer.price + priceOfLevel(level + 1.0 + offer.count);
-        if (count == asManyAsPossible && sum > owned) break;
-        offer.price = sum;
-    }
-    if (room <= 0) Top(offer);
-    else if (offer.count > room) offer.lock = "강화 레벨 초과";
+    offer.count = count;
+    offer.isWithinCap = count <= room;
+    for (int more = 1; more <= count; ++more) offer.price += priceOfLevel(double(level) + more);
+    if (room <= 0) Top(offer, "최대 레벨 도달");
+    else if (!offer.isWithinCap) Stop(offer, "강화 레벨 초과");
 }
 
 static Offer OfTraining(int id, int count) {
     auto row = Chart::Training->GetItem(id);
     int level = UserData->GetTrainingLevel(id);
     Offer offer{.id = id,
-                .title = StatStatTitle[row->StatType] + " 강화",
-                .level = Text("LV.{0}", level),
+                .title = Text("{0} 강화 LV.{1}", StatStatTitle[row->StatType], level),
                 .icon = row->ItemSprite,
                 .itemID = Goods::Gold};
     PriceLevels(offer, level, row->MaxLevel, count,
                 [id](double next) { return Define::Util::GetTrainingNeedValue(id, float(next)); });
     offer.gains = {{row->StatType, Chart::Training->GetStatValue(id, level),
                     Chart::Training->GetStatValue(id, int64_t(level) + offer.count)}};
+    if (offer.price < 1 && offer.hasStep) Stop(offer);  // it has no curve
     if (Contains(row->Condition, "Rank") && UserData->Rank < row->ConditionID)
         Close(offer, Chart::Rank->GetItem(row->ConditionID)->RankName + " 진급 시 잠금 해제");
     return offer;
@@ -95,14 +109,14 @@ static Offer OfStat(int id, int count) {
     auto stat = UserData->GetLevelUpStatData(id);
     int level = stat ? stat->StatLevel : 0;
     Offer offer{.id = id,
-                .title = StatStatTitle[row->StatType],
-                .level = Text("LV.{0}", level),
+                .title = Text("{0} LV.{1}", StatStatTitle[row->StatType], level),
                 .icon = row->ItemSprite,
                 .itemID = Goods::Honor};
     PriceLevels(offer, level, row->MaxLevel, count, [&](double) { return double(row->NeedCount); });
-    auto valueAt = [&](int64_t at) { return Chart::Stat->GetStatValue(id, at, int(row->UnlockLevel)); };
+    auto valueAt = [&](int64_t at) { return Chart::Stat->GetStatValue(id, at, UserData->Level); };
     offer.gains = {{row->StatType, valueAt(level), valueAt(int64_t(level) + offer.count)}};
-    if (UserData->Level < row->UnlockLevel) Close(offer, Text("{0} 레벨 도달 시 잠금해제", row->UnlockLevel));
+    if (UserData->Level < row->UnlockLevel)
+        Close(offer, offer.hasStep ? Text("{0} 레벨 도달 시 잠금해제", row->UnlockLevel) : offer.lock);
     return offer;
 }
 
@@ -111,20 +125,30 @@ static bool SpendPoints(const Offer& offer) {
     return true;
 }
 
+// The table's bands end at level 1300.
+double GetRankStatNeedCount(int statID) {
+    auto stat = UserData->GetRankStatData(statID);
+    double next = (stat ? stat->RankStatLevel : 0) + 1.0;
+    if (UserData->Rank < 7 || next <= 1300 || Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_CHANGE, 0) == 0)
+        return Chart::RankStat->GetNeedCount(int64_t(next), UserData->Rank);
+    return Define::Util::GetExpressionValue(Define::ExpressionType::RankNeedCount, float(next)) +
+           Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_1300) * (next - 500 + 3 * std::max(next - 1900, 0.0));
+}
+
 static Offer OfRankStat(int id, int) {
     auto row = Chart::RankStat->GetItem(id);
     auto stat = UserData->GetRankStatData(id);
     auto nextRank = Chart::Rank->GetItem(UserData->Rank + 1);
     int level = stat ? stat->RankStatLevel : 0;
     Offer offer{.id = id,
-                .title = StatStatTitle[row->StatType],
-                .level = nextRank ? Text("LV.{0}/LV.{1}", level, nextRank->UnlockLevel) : "LV.MAX",
+                .title = StatStatTitle[row->StatType] + (nextRank ? Text("   LV.{0}/LV.{1}", level, nextRank->UnlockLevel) : "   LV.MAX"),
                 .icon = row->ItemSprite,
                 .gains = {{row->StatType, Chart::RankStat->GetStatValue(id, level),
                            Chart::RankStat->GetStatValue(id, level + 1)}},
                 .itemID = Goods::Crystal,
-                .price = Chart::RankStat::GetNeedCount(id)};
-    if (!Chart::RankStat::IsCheckOkLevelUp(id)) Top(offer);
+                .price = GetRankStatNeedCount(id)};
+    offer.hasNext = bool(nextRank);
+    if (!Chart::RankStat::IsCheckOkLevelUp(id)) Stop(offer, "MAX\n최대 레벨 도달");
     return offer;
 }
 
@@ -158,7 +182,7 @@ static Offer OfHorseAttempt(const Chart::HorseStat::Item& row, const string_view
     if (auto attempt = Chart::HorseEnchant->GetItem(AttemptOf(row.StatID) + 1)) {
         offer.price = attempt->NeedItemCount;
         offer.chance = RandomManager::instance->GetHorseEnchantSuccessPer(AttemptOf(row.StatID));
-    } else Top(offer);
+    } else Stop(offer);
     return offer;
 }
 
@@ -171,8 +195,8 @@ static Offer OfHorse(int id, int) {
                                row->GetStatValue(type, level + 1, rank), band++ < rank});
     offer.level = rank == 0 ? "LV 0" : level < cap ? Text("LV {0} / {1}", level, cap) : "LV MAX";
     if (rank == 0) Close(offer, "조련 능력 개방 후 강화 가능합니다.");
-    else if (level >= horseTop) Top(offer);
-    else if (level >= cap) Top(offer, AfterAwakening(rank + 1));
+    else if (level >= cap) Stop(offer, level < horseTop ? AfterAwakening(rank + 1) : "");
+    offer.hasNext = rank <= Constants::MaxHorseLevel;
     return offer;
 }
 
@@ -180,12 +204,12 @@ static Offer OfHorseAwake(int id, int) {
     auto row = Chart::HorseStat->GetItem(id);
     Offer offer = OfHorseAttempt(*row, {"Frame_S", "Frame_B", "Frame_A"});
     int level = HorseLevel(id), rank = UserData->HorseRank, stage = rank - awakeningRank + 1;
-    offer.title += " " + string(std::clamp(stage, 1, 3), 'I');
-    offer.level = level < row->MaxLevel ? Text("LV.{0}", level) : "LV.MAX";
+    offer.title += string(std::clamp(stage, 1, 3), 'I');
+    offer.level = StatStatTitle[row->StatType_01] + (level < row->MaxLevel ? Text(" LV.{0}", level) : " LV.MAX");
     offer.gains = {{row->StatType_01, level ? row->GetAwakeStatValue(level) : 0, row->GetAwakeStatValue(level + 1)}};
     if (stage < 1) Close(offer, "전설 등급 달성 후 해금");
     else if (level >= row->MaxLevel) Top(offer, "최대 레벨 달성");
-    else if (level >= stage * horseBand) offer.lock = GradeNameOfRank(rank + 1) + " 등급 달성 후 강화 가능";
+    else if (level >= stage * horseBand) Stop(offer, GradeNameOfRank(rank + 1) + " 등급 달성 후 강화 가능");
     return offer;
 }
 
@@ -209,8 +233,7 @@ static Offer OfPagi(int id, int) {
     int level = UserData->GetPagiStatLevel(id);
     Offer offer{
         .id = id,
-        .title = row->StatName,
-        .level = level < row->MaxLevel ? Text("LV.{0}", level) : "LV.MAX",
+        .title = row->StatName + (level < row->MaxLevel ? Text(" LV.{0}", level) : " LV.MAX"),
         .icon = {Text("Pagi{0}", id)},
         .gains = {{row->StatType, Chart::Pagi->GetStatValue(id, level), Chart::Pagi->GetStatValue(id, level + 1)}},
         .itemID = row->NeedItemID,
@@ -234,14 +257,16 @@ static Offer OfBook(int id, int) {
     Offer offer{.id = id,
                 .title = Text("{0} ({1})", row->StatName, GradeNameOfRank(rank)),
                 .level = "LV MAX",
+                .titleColor = Define::GradeNameColorDict[GradeOfRank(rank)],
                 .icon = {Text("Book0{0}", id)},
                 .frame = {Text("Frame_{0}", GradeOfRank(rank))},
                 .gains = {{row->StatType, level ? row->GetStatValue(level) : 0, row->GetStatValue(level + 1)}},
                 .itemID = row->NeedItemID,
                 .price = row->NeedCount + double(row->AddNeedCount) * level + 200.0 * std::max(level - 900, 0)};
-    if (!now || !next || level >= row->MaxLevel) Top(offer);
-    else if (level >= next->UnlockLevel) Top(offer, AfterAwakening(rank + 1));
-    else offer.level = Text("LV {0} / {1}", level - now->UnlockLevel, next->UnlockLevel - now->UnlockLevel);
+    int first = now ? now->UnlockLevel : 0, top = next ? next->UnlockLevel : Chart::Book->GetItem(1)->MaxLevel;
+    if (level < top) offer.level = Text("LV {0} / {1}", level - first, top - first);
+    if (!next || level >= row->MaxLevel) Stop(offer);
+    else if (level >= top) Stop(offer, AfterAwakening(rank + 1));
     return offer;
 }
 
@@ -262,14 +287,15 @@ static Offer OfFriendly(int id, int) {
     auto country = Define::PartnerCountryType(id);
     int64_t level = UserPartner->GetLevel(country);
     Offer offer{.id = id,
-                .title = Text("{0}장수 친밀도", countries[id].name),
-                .level = Text("LV.{0}", level),
+                .title = Text("{0}장수 친밀도 LV.{1}", countries[id].name, level),
                 .icon = {countries[id].sign},
                 .frame = {countries[id].frame},
                 .effect = Text("공격력&체력 +{0}% 증가", level)};
-    Progress kills{double(UserPartner->GetKillCount(country)) - UserPartner->GetNowCount(level),
-                   UserPartner->GetNeedCount(level)};
-    if (kills.reached <= kills.needed) offer.progress = kills;
+    double kills = double(UserPartner->GetKillCount(country)) - UserPartner->GetNowCount(level);
+    double needed = UserPartner->GetNeedCount(level);
+    offer.level = Text("({0} / {1})", Extension::ToMoneyStringCount(kills), Extension::ToMoneyStringCount(needed));
+    offer.hasStep = kills > needed;
+    if (!offer.hasStep) offer.progress = float(kills / needed);
     return offer;
 }
 
@@ -284,12 +310,17 @@ const Rules& RulesOf(Kind kind) {
         {.ids = [] { return IdsOf(Chart::Training, &Chart::Training::Item::StatID); },
          .offer = OfTraining,
          .raise = Train,
+         .wording = {"+", 2},
          .hasCounts = true,
+         .recounts = Rules::Stats,
+         .afterHold = [] { UserData->HandleJustTrainingChange(); },
          .saveEvery = 21},
         {.ids = [] { return IdsOf(Chart::Stat, &Chart::Stat::Item::StatID); },
          .offer = OfStat,
          .raise = SpendPoints,
-         .hasCounts = true},
+         .wording = {"+", 2},
+         .hasCounts = true,
+         .recounts = Rules::Stats},
         {.ids = [] { return IdsOf(Chart::RankStat, &Chart::RankStat::Item::RankStatID); },
          .offer = OfRankStat,
          .raise = RaiseRankStat,
@@ -297,7 +328,7 @@ const Rules& RulesOf(Kind kind) {
         {.ids = [] { return HorseIds(false); },
          .offer = OfHorse,
          .raise = EnchantHorse,
-         .namesGains = true,
+         .wording = {.namesGains = true, .isGreenAtTop = true, .price = "HELD / NEED"},
          .tellsOutcome = true,
          .saveEvery = 21,
          .savesAtSuccess = true,
@@ -305,23 +336,24 @@ const Rules& RulesOf(Kind kind) {
         {.ids = [] { return HorseIds(true); },
          .offer = OfHorseAwake,
          .raise = EnchantHorse,
-         .namesGains = true,
+         .wording = {.isGreenAtTop = true, .price = "HELD / NEED"},
          .tellsOutcome = true,
          .saveEvery = 21,
          .savesAtRelease = true},
         {.ids = [] { return IdsOf(Chart::Pagi, &Chart::Pagi::Item::PagiStatID); },
          .offer = OfPagi,
          .raise = RaisePagi,
-         .namesGains = true,
+         .wording = {.namesGains = true},
          .saveEvery = 11,
          .savesAtRelease = true},
         {.ids = [] { return IdsOf(Chart::Book, &Chart::Book::Item::StatID); },
          .offer = OfBook,
          .raise = ReadBook,
-         .namesGains = true,
+         .wording = {"+", 2, true},
          .tellsOutcome = true,
+         .tellsShortage = true,
          .saveEvery = 21},
-        {.ids = [] { return vector{0, 1, 2, 3}; }, .offer = OfFriendly, .raise = Befriend},
+        {.ids = [] { return vector{0, 1, 2, 3}; }, .offer = OfFriendly, .raise = Befriend, .recounts = Rules::Combat},
     };
     return rules[int(kind)];
 }

@@ -5,4 +5,7 @@
 class UI_StatDetail : public layout::UI_StatDetail {
 public:
     void RefreshStat();
+
+private:
+    void Created() override;
 };

@@ -2,6 +2,7 @@
 
 #include "battle/models/PlayerModel.h"
 #include "core/defs/Constants.h"
+#include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
@@ -17,8 +18,15 @@ public:
     void RefreshUI() override {
         _browser->Browse(1, Constants::MaxHorseLevel + 1, UserData->HorseRank);
         _awakeMenuLockObj->SetActive(UserData->HorseRank < LordGrowth::awakeningRank);
-        toggleButton->HandleToggle(std::max(toggleButton->GetNowToggleIndex(), 0));
+        if (toggleButton->GetNowToggleIndex() < 0) toggleButton->HandleToggle(0);
+        SetMenuUI();
+        SetToggleOpenUI(UserData->HorseRank > 0);
         SetRankUpButton();
+    }
+
+    void OnMenu() {
+        SoundManager::instance->PlaySound("UI_MenuChange");
+        SetMenuUI();
     }
 
     void SetMenuUI() {
@@ -28,19 +36,23 @@ public:
         (isAwake ? _awakeList : _normalList)->RefreshUI();
     }
 
-    void ShowFocus() {
+    void SetGradeRankNameAndAbilText() {
         int rank = _browser->focusRankNum;
         auto row = Chart::HorseRank->GetItem(rank);
-        if (!row) return;
+        if (!row || UserData->HorseRank == 0) return;
         _browser->_playerModel->ChangeModelByHorse(rank);
-        _browser->SetName(row->RankName);
+        _browser->SetName(row->RankName, rank);
         for (auto name : {"공격력 증폭", "체력 증폭"})
             _browser->AddBonus(name, Text("+{0}%", ToFixed(row->AbilValue * 100, 0)));
     }
 
-    void OnLevelUp() {
+    void StartLevelUpParticle() {
         _browser->StartLevelUpParticle();
         SetRankUpButton();
+    }
+
+    void OpenHorseRank() {
+        if (UserData->TryHorseRankUp()) RefreshUI();
     }
 
     void TryRankUp() {
@@ -53,10 +65,17 @@ public:
     void RefuseAwakening() { Announce("전설 등급 각성 후 해금됩니다."); }
 
 private:
+    void SetToggleOpenUI(bool hasHorse) {
+        horseRankOpenButton->SetActive(!hasHorse);
+        horseRankOpenButton->SetReady(!hasHorse);
+        _browser->_header->SetActive(hasHorse);
+        _browser->ToggleArrowButtons(hasHorse);
+    }
+
     void SetRankUpButton() {
         int rank = UserData->HorseRank;
-        horseRankUpButton->text = rank == 0 ? "조련 능력 개방" : LordGrowth::GradeNameOfRank(rank + 1) + " 등급 각성";
-        horseRankUpButton->SetActive(rank <= Constants::MaxHorseLevel);
+        horseRankUpButton->text = LordGrowth::GradeNameOfRank(rank + 1) + " 등급 각성";
+        horseRankUpButton->SetActive(rank > 0 && rank <= Constants::MaxHorseLevel);
         horseRankUpButton->SetReady(LordGrowth::IsHorseRankEarned());
     }
 };

@@ -1,4 +1,4 @@
-#include "screens/lord/office/UI_RankUpConfirmPopup.layout.h"
+#include "screens/lord/office/UI_RankUpConfirmPopup.h"
 
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
@@ -10,30 +10,25 @@
 
 class RankStatCard : public layout::RankStatCard {};
 COMPONENT(RankStatCard);
-
-// Holds each rank stat against what the next rank asks, and promotes.
-class UI_RankUpConfirmPopup : public layout::UI_RankUpConfirmPopup {
-public:
-    void LevelUp() {
-        if (!Office::Promote()) return Announce("스텟 레벨이 부족합니다.", AnnounceType::Warning);
-        Dismiss();
-        UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetModel(UserData->Rank);
-    }
-
-private:
-    void Shown() override {
-        auto next = Chart::Rank->GetItem(UserData->Rank + 1);
-        if (!next) return;
-        _rankImage->sprite = next->ItemSprite;
-        detailText->text = Text("다음 계급으로 진급하겠습니까? <#BC3A28>({0})</color>", next->RankName);
-        _stats.Fill(Chart::RankStat->List(), [&](RankStatCard& card, auto& row) {
-            auto stat = UserData->GetRankStatData(row.RankStatID);
-            int level = stat ? stat->RankStatLevel : 0;
-            card._statImage->sprite = row.ItemSprite;
-            card._statLevelText->text = Text("LV. {0}\n/{1}", level, next->UnlockLevel);
-            card._statLevelText->color = Color::Hex(level >= next->UnlockLevel ? 0x17705A : 0xBC3A28);
-        });
-        _okButton->isOff = !UserData->IsOkCheckRankUp();
-    }
-};
 COMPONENT(UI_RankUpConfirmPopup);
+
+void UI_RankUpConfirmPopup::LevelUp() {
+    if (!Office::Promote()) return Announce("스텟 레벨이 부족합니다.", AnnounceType::Warning);
+    Dismiss();
+    UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetModel(UserData->Rank);
+}
+
+void UI_RankUpConfirmPopup::SetRankUI() {
+    auto next = Chart::Rank->GetItem(UserData->Rank + 1);
+    if (!next) return;
+    _rankImage->sprite = next->ItemSprite;
+    detailText->text = Text("다음 계급으로 진급하겠습니까? <#ff0000>({0})</color>", next->RankName);
+    _stats.Fill(Chart::RankStat->List(), [&](RankStatCard& card, auto& row) {
+        auto stat = UserData->GetRankStatData(row.RankStatID);
+        int level = stat ? stat->RankStatLevel : 0;
+        card._statImage->sprite = row.ItemSprite;
+        card._statLevelText->text = Text("LV. {0}\n/{1}", level, next->UnlockLevel);
+        card._statLevelText->color = Color::Hex(level >= next->UnlockLevel ? 0x00FF00 : 0xFF0000);
+    });
+    _okButton->isOff = !UserData->IsOkCheckRankUp();
+}

@@ -7,8 +7,8 @@ void LadderPanel::SetGrade(string name, string detail) {
     _detailText->text = std::move(detail);
 }
 
-void LadderPanel::SetProgress(std::optional<int> nextGrade, int sum, int needed) {
-    _stepText->text = nextGrade ? Text("다음 등급 : {0}", *nextGrade) : "Max.LV";
+void LadderPanel::SetProgress(int nextGrade, int sum, int needed) {
+    _stepText->text = Text("다음 등급 : {0}", nextGrade);
     _slider->value = sum < needed ? float(sum) / float(needed) : 1;
     _slider->text = Text("{0} / {1}", sum, needed);
 }

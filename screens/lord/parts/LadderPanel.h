@@ -5,5 +5,5 @@
 class LadderPanel : public layout::LadderPanel {
 public:
     void SetGrade(string name, string detail);
-    void SetProgress(std::optional<int> nextGrade, int sum, int needed);  // none: this is the highest
+    void SetProgress(int nextGrade, int sum, int needed);  // after the highest comes itself
 };

@@ -16,20 +16,25 @@ void RankBrowser::Browse(int first, int last, int focus) {
 
 void RankBrowser::Move(int by) {
     focusRankNum = std::clamp(focusRankNum + by, _first, _last);
-    _leftButton->SetActive(focusRankNum > _first);
-    _rightButton->SetActive(focusRankNum < _last);
+    _leftButton->object.alpha = focusRankNum > _first ? 1 : 0.4f;
+    _rightButton->object.alpha = focusRankNum < _last ? 1 : 0.4f;
     _bonusLines.Clear();
     change();
 }
 
-void RankBrowser::SetName(string_view name) {
+void RankBrowser::ToggleArrowButtons(bool isOn) {
+    _leftButton->SetActive(isOn);
+    _rightButton->SetActive(isOn);
+}
+
+void RankBrowser::SetName(string_view name, int rank) {
     _nameText->text = name;
-    _subText->text = LordGrowth::GradeNameOfRank(focusRankNum);
-    _subText->color = Define::UIGradeNameColorDict[LordGrowth::GradeOfRank(focusRankNum)];
+    _subText->text = LordGrowth::GradeNameOfRank(rank);
+    _nameText->color = _subText->color = Define::GradeNameColorDict[LordGrowth::GradeOfRank(rank)];
 }
 
 void RankBrowser::AddBonus(string_view name, string_view value) {
     auto& line = _bonusLines.Add();
     line.SetNameUI(name);
-    line.SetValueText(Text("<#8FE8A8>{0}", value));
+    line.SetValueText(Text("<#00ff00>{0}", value));
 }

@@ -50,15 +50,14 @@ public:
     }
 
     void OpenPagiSkillPopup(int socketNum) {
+        StageType running = StageManager::instance->StageType;
+        if (running == StageType::GUILD_DG01 || running == StageType::PVP) return;
         if (RefuseInFight("도전 중에는 불가능합니다.")) return;
         UI->ShowPopupUI<UI_PagiSpecialSkillPopup>()->SetNowSelectSkillSlot(socketNum);
     }
 
-    void TurnPreset(int by) {
-        if (RefuseInFight("도전 시 변경이 불가능합니다.")) return;
-        int count = UserSkill->PagiPresetCount;
-        UserSkill->SetPagiSkillSlot((UserSkill->NowPagiSkillSlot + by + count) % count);
-    }
+    void OnNextSlotButton() { TurnPreset(1); }
+    void OnPrevSlotButton() { TurnPreset(-1); }
 
     void ResetSkillSlot() {
         UserSkill->SetPagiSkillReset();
@@ -67,6 +66,12 @@ public:
 
 private:
     void Init() override { UserSkill->HandlePagiSkillEquipChange += {this, &UI_PagiDetail::SetPagiTotalLevel}; }
+
+    static void TurnPreset(int by) {
+        if (RefuseInFight("도전 시 변경이 불가능합니다.")) return;
+        int count = UserSkill->PagiPresetCount;
+        UserSkill->SetPagiSkillSlot((UserSkill->NowPagiSkillSlot + by + count) % count);
+    }
 
     static bool RefuseInFight(string_view words) {
         StageType running = StageManager::instance->StageType;

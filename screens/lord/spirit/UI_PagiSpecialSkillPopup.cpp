@@ -11,25 +11,24 @@ class UI_PagiSkillItem : public layout::UI_PagiSkillItem {
 public:
     void SetPagiSkillUI(const Chart::PagiSkill::Item& skill, int slotNum) {
         _skillID = skill.SkillID;
-        _slotNum = slotNum;
+        nowSelectSkillSlot = slotNum;
         _skillImage->sprite = {skill.ImageName};
         _nameText->text = skill.SkillName;
-        string detail = Chart::PagiSkill->GetSkillDetailText(_skillID);
-        _detailText->text = Replace(Replace(detail, "#00FF00", "#17705A"), "#FFff00", "#BC3A28");  // for parchment
+        _detailText->text = Chart::PagiSkill->GetSkillDetailText(_skillID);
 
         bool isOpen = UserData->GetTotalPagiStatLevel() >= skill.NeedTotalLevel;
         _skillImage->object.box.isGrey = !isOpen;
         _lockDetailText->text =
             isOpen ? "<#8FE8A8>장착 중"
-                   : Text("패기 종합 레벨 <#FFB09C>{0}</color> 달성 시 장착 가능", skill.NeedTotalLevel);
+                   : Text("패기 종합 레벨 <#ff0000>{0}</color> 달성 시 장착 가능", skill.NeedTotalLevel);
         _lockDetailText->SetActive(!isOpen || IsEquipped());
         _equipButton->SetActive(isOpen && !IsEquipped());
     }
 
     void EquipSkill() {
-        if (UserData->GetTotalPagiStatLevel() < Chart::Pagi->GetSocketLevel(_slotNum))
+        if (UserData->GetTotalPagiStatLevel() < Chart::Pagi->GetSocketLevel(nowSelectSkillSlot))
             return Announce("해당 슬롯을 현재 사용할 수 없습니다.");
-        if (UserSkill->SetPagiSkill(_slotNum, _skillID)) Above::RestartNormalStage();
+        if (UserSkill->SetPagiSkill(nowSelectSkillSlot, _skillID)) Above::RestartNormalStage();
     }
 
 private:
@@ -39,7 +38,7 @@ private:
         return false;
     }
 
-    int _skillID = 0, _slotNum = 0;
+    int _skillID = 0, nowSelectSkillSlot = 0;
 };
 COMPONENT(UI_PagiSkillItem);
 COMPONENT(UI_PagiSpecialSkillPopup);

@@ -28,7 +28,7 @@ void UI_PartnerFusionPanel::OnGradeChange() {
 
 void UI_PartnerFusionPanel::RefreshUI() {
     auto nameOf = [](string_view grade) {
-        return Coloured(Define::UIGradeNameColorDict[grade], Define::GradeNameDict[grade]);
+        return Coloured(Define::GradeNameColorDict[grade], Define::GradeNameDict[grade]);
     };
     _gradesText->text = Text("{0} <sprite=sign-next> {1}", nameOf(fusion.Grade()), nameOf(fusion.NextGrade()));
     auto odds = Chart::PartnerFusionRandom->GetItem(string(fusion.Grade()));

@@ -9,12 +9,18 @@ int OptionSet::GetNowNeedCount() const {
     return terms.price * (1 + int(std::ranges::count_if(Lines(), isKept)));
 }
 
+bool OptionSet::CanPay() const { return Goods::Owned(Goods::Dice) >= GetNowNeedCount(); }
+
+static bool IsOpen(const OptionLine& line) { return line.condition.empty(); }
+
 string OptionSet::Refusal() const {
+    if (!CanPay()) return "주사위가 부족합니다.";
+    return Any(Lines(), IsOpen) ? "" : "옵션을 변화할 수 없습니다.";
+}
+
+bool OptionSet::IsAllLockItem() const {
     auto lines = Lines();
-    std::erase_if(lines, [](auto& line) { return !line.condition.empty(); });
-    if (lines.empty()) return "옵션을 변화할 수 없습니다.";
-    if (All(lines, [](auto& line) { return line.isLock; })) return "모든 옵션이 잠겨 있습니다.";
-    return Goods::Owned(Goods::Dice) < GetNowNeedCount() ? "주사위가 부족합니다." : "";
+    return Any(lines, IsOpen) && All(lines, [](auto& line) { return line.isLock || !IsOpen(line); });
 }
 
 void OptionSet::ToggleLock(int line) {
@@ -24,7 +30,7 @@ void OptionSet::ToggleLock(int line) {
 
 OptionSet::Outcome OptionSet::Roll(bool isAuto) {
     int cost = GetNowNeedCount();
-    if (!Refusal().empty() || !Goods::Pay(Goods::Dice, cost)) return Outcome::Refused;
+    if (!CanRoll() || !Goods::Pay(Goods::Dice, cost)) return Outcome::Refused;
     bool goesOn = Draw();
     CountMissions(cost, isAuto);
     return goesOn ? Outcome::Rolled : Outcome::Wanted;

@@ -28,8 +28,8 @@ public:
         int price;  // of a roll, and again for each locked line
         string (PlayerOptionManager::*getStopGrade)() const;
         void (PlayerOptionManager::*setStopGrade)(string_view);
-        int decimals = 2;
         vector<string_view> stopGrades = {"S", "SS", "SSS"};
+        bool isDice = false;  // its lines are worded apart
         bool needsWantedStat = true;  // to roll automatically
         string_view oddsWindow = "UI_DiceAbilOption";
     };
@@ -40,7 +40,10 @@ public:
     virtual OptionOdds Odds() const = 0;
 
     int GetNowNeedCount() const;
-    string Refusal() const;  // why it cannot be rolled now; empty when it can
+    string Refusal() const;      // what the player is told when he lacks dice or open lines; else empty
+    bool CanPay() const;
+    bool IsAllLockItem() const;  // every open line is locked: a roll does nothing
+    bool CanRoll() const { return Refusal().empty() && !IsAllLockItem(); }
     void ToggleLock(int line);
     Outcome Roll(bool isAuto);  // pays, and counts the missions
 

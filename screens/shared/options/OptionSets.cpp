@@ -28,12 +28,14 @@ static OptionLine LineOf(const auto& table, const ItemOptionData* stored) {
     return stored ? LineOf(table, stored->OptionID, stored->OptionValue, stored->IsLock) : OptionLine{};
 }
 
-static OptionOdds OddsOf(const auto& table) {
+static OptionOdds OddsOf(const auto& table, string_view topGrade = "SSS") {
     OptionOdds odds;
     for (auto stat : table->GetStatTypes())
         odds.stats.push_back({stat, table->GetStatMinValue(stat), table->GetStatMaxValue(stat)});
-    for (auto* grade : {"D", "C", "B", "A", "S", "SS", "SSS"})
-        if (float percent = table->GetGradePer(grade); percent > 0) odds.grades[grade] = percent;
+    for (auto* grade : {"D", "C", "B", "A", "S", "SS", "SSS"}) {
+        odds.grades[grade] = table->GetGradePer(grade);
+        if (grade == topGrade) break;
+    }
     return odds;
 }
 
@@ -41,19 +43,21 @@ DiceOptions::DiceOptions(int page)
     : OptionSet({.price = 5,
                  .getStopGrade = &PlayerOptionManager::GetDiceStartOption,
                  .setStopGrade = &PlayerOptionManager::SetDiceStarOption,
-                 .decimals = 1,
+                 .isDice = true,
                  .needsWantedStat = false}),
       _page(page) {}
 
 vector<OptionLine> DiceOptions::Lines() const {
-    vector<OptionLine> lines;
-    if (auto* dice = UserData->GetDiceList(_page))
-        for (int rank = 1; auto& die : *dice) {
-            lines.push_back(LineOf(Chart::DiceRandom, die.DiceNum, die.DiceValue, die.IsLock));
-            if (UserData->Rank < rank)
-                lines.back().condition = Chart::Rank->GetItem(rank)->RankName + " 진급 시 잠금 해제";
-            ++rank;
-        }
+    vector<OptionLine> lines(7);
+    auto* dice = UserData->GetDiceList(_page);
+    for (int index = 0; auto& line : lines) {
+        if (UserData->Rank <= index)
+            line.condition = Text("<#ff0000>{0} 진급 시 잠금 해제", Chart::Rank->GetItem(index + 1)->RankName);
+        else if (!dice) line.condition = "슬롯 잠금";
+        else if (index >= std::ssize(*dice)) line.condition = "슬롯 미개방";
+        else line = LineOf(Chart::DiceRandom, (*dice)[index].DiceNum, (*dice)[index].DiceValue, (*dice)[index].IsLock);
+        ++index;
+    }
     return lines;
 }
 
@@ -79,7 +83,7 @@ vector<OptionLine> EquipOptions::Lines() const {
     return lines;
 }
 
-OptionOdds EquipOptions::Odds() const { return OddsOf(Chart::EquipOptionRandom); }
+OptionOdds EquipOptions::Odds() const { return OddsOf(Chart::EquipOptionRandom, "S"); }
 bool EquipOptions::Draw() { return RandomManager::instance->GetEqiupOptionRandomList(_itemID); }
 
 void EquipOptions::SetLock(int line, bool isLock) {

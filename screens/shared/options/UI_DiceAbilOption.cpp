@@ -17,7 +17,7 @@ void UI_DiceAbilOption::SetOdds(const OptionOdds& odds) {
     });
     _gradeLines.Fill(odds.grades, [](auto& line, auto& grade) {
         line.SetNameUI(Define::GradeNameDict[grade.first]);
-        line.nameText->color = Define::UIGradeNameColorDict[grade.first];
+        line.nameText->color = Define::GradeNameColorDict[grade.first];
         line.SetValueText(ToFixed(grade.second, 2) + "%");
     });
 }

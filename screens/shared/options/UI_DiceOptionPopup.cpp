@@ -16,6 +16,7 @@ void UI_DiceOptionPopup::SetUI(UI_OptionRoller& roller) {
     _roller = &roller;
     optionPanel->SetActive(true);
     autoPanel->SetActive(false);
+    _startButton->isOff = roller.Options().IsAllLockItem();
 
     OptionSet& options = roller.Options();
     auto& grades = options.terms.stopGrades;
@@ -25,38 +26,39 @@ void UI_DiceOptionPopup::SetUI(UI_OptionRoller& roller) {
 
     _stats.clear();
     for (auto& range : options.Odds().stats) _stats.push_back(range.stat);
-    ShowStats();
+    SetDiceOption();
 }
 
-void UI_DiceOptionPopup::ShowStats() {
+void UI_DiceOptionPopup::SetDiceOption() {
     _diceOptionItems.Fill(_stats, [this](auto& item, auto stat) {
         item.statText->text = Define::StatStatTitle[stat];
         item._tick->SetActive(_roller->Options().IsWanted(stat));
     });
 }
 
-void UI_DiceOptionPopup::ChooseGrade() {
+void UI_DiceOptionPopup::StarChangeToggleOption() {
     OptionSet& options = _roller->Options();
     if (size_t index = _grades->GetNowToggleIndex(); index < options.terms.stopGrades.size())
         options.SetStopGrade(options.terms.stopGrades[index]);
 }
 
-void UI_DiceOptionPopup::ToggleStat(int index) {
+void UI_DiceOptionPopup::ToggleOnValueChange(int index) {
     OptionSet& options = _roller->Options();
     options.SetWanted(_stats[index], !options.IsWanted(_stats[index]));
-    ShowStats();
+    SetDiceOption();
 }
 
 void UI_DiceOptionPopup::ResetOption() {
     _grades->HandleToggle(0);
     for (auto stat : _stats) _roller->Options().SetWanted(stat, false);
-    ShowStats();
+    SetDiceOption();
 }
 
 void UI_DiceOptionPopup::AutoSpawn() {
     OptionSet& options = _roller->Options();
     if (options.terms.needsWantedStat && !Any(_stats, [&](auto stat) { return options.IsWanted(stat); }))
         return Announce("옵션을 하나 이상 선택하세요.");
+    if (options.IsAllLockItem()) return;
     optionPanel->SetActive(false);
     autoPanel->SetActive(true);
     CoSpawnDice();

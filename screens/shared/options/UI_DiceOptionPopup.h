@@ -8,13 +8,13 @@ class UI_OptionRoller;
 class UI_DiceOptionPopup : public layout::UI_DiceOptionPopup {
 public:
     void SetUI(UI_OptionRoller& roller);
-    void ChooseGrade();
-    void ToggleStat(int index);
+    void StarChangeToggleOption();
+    void ToggleOnValueChange(int index);
     void ResetOption();
     void AutoSpawn();
 
 private:
-    void ShowStats();
+    void SetDiceOption();
     Routine CoSpawnDice();
 
     Ref<UI_OptionRoller> _roller;

@@ -1,25 +1,25 @@
 #include "screens/shared/options/UI_OptionLine.h"
 
 #include "core/defs/Display.h"
+#include "core/util/NumberToString.h"
 #include "core/util/StatText.h"
 #include "screens/shared/options/OptionSet.h"
 
 COMPONENT(UI_OptionLine);
 
-void UI_OptionLine::SetUI(const OptionLine& line, int decimals) {
+void UI_OptionLine::SetUI(const OptionLine& line, bool isDie) {
     bool isOpen = line.condition.empty(), isRolled = isOpen && !line.grade.empty();
     _cover->SetActive(!isOpen);
     _conditionText->text = line.condition;
+    lockPanel->SetActive(isRolled && line.isLock);
+    _lockPanelText->text = isDie ? "슬롯 잠금" : "";
     _gradeText->SetActive(isRolled);
-    _lockImage->SetActive(isRolled);
-    _valueText->SetActive(isRolled);
-    object.box.tint = line.isLock ? Color::Hex(0xF0C878) : White;
-    _statText->text = isRolled ? Define::StatStatTitle[line.stat] : isOpen ? "옵션 없음" : "";
+    _openImage->SetActive(isRolled && !line.isLock);
+    _statText->text = isOpen && !isDie ? "옵션 없음" : "";
     if (!isRolled) return;
-
     _gradeText->text = Define::GradeNameDict[line.grade];
-    _gradeText->color = Define::UIGradeNameColorDict[line.grade];
-    _valueText->text = "+" + Define::Util::GetStatValueString(line.stat, line.value, decimals);
-    _lockImage->sprite = {line.isLock ? "sign-lock" : "sign-unlock"};
-    _lockImage->color.a = line.isLock ? 1 : 0.45f;
+    _gradeText->color = Define::GradeNameColorDict[line.grade];
+    string value = isDie ? Text("+ {0}%", ToFixed(line.value * 100, 1))
+                         : Define::Util::GetStatValueString(line.stat, line.value, 2);
+    _statText->text = Text("{0} <#1D6152>{1}", Define::StatStatTitle[line.stat], value);
 }

@@ -6,5 +6,5 @@ struct OptionLine;
 // One rolled option, with its lock.
 class UI_OptionLine : public layout::UI_OptionLine {
 public:
-    void SetUI(const OptionLine& line, int decimals);
+    void SetUI(const OptionLine& line, bool isDie);
 };

@@ -11,11 +11,8 @@
 #include "screens/shared/options/UI_DiceAbilOption.h"
 #include "screens/shared/options/UI_DiceOptionPopup.h"
 #include "screens/shared/options/UI_OptionLine.h"
-#include "server/BackendManager.h"
 
 COMPONENT(UI_OptionRoller);
-
-constexpr int saveDiceCount = 1000;
 
 void UI_OptionRoller::Bind(Binder& bind) {
     layout::UI_OptionRoller::Bind(bind);
@@ -27,10 +24,10 @@ void UI_OptionRoller::Created() { UserData->HandleJustDiceChange += {this, &UI_O
 void UI_OptionRoller::RefreshUI() {
     if (!_options) return;
     auto lines = _options->Lines();
-    _lines.Fill(lines, [this](auto& cell, auto& line) { cell.SetUI(line, _options->terms.decimals); });
+    _lines.Fill(lines, [this](auto& cell, auto& line) { cell.SetUI(line, _options->terms.isDice); });
 
     _spawnButton->text = PriceText("옵션 변경", Goods::Dice, _options->GetNowNeedCount());
-    _spawnButton->isOff = _autoButton->isOff = !_options->Refusal().empty();
+    _spawnButton->isOff = _autoButton->isOff = !_options->CanRoll();
 }
 
 void UI_OptionRoller::ToggleLock(int line) {
@@ -43,23 +40,19 @@ void UI_OptionRoller::SpawnDiceOnce() {
 }
 
 void UI_OptionRoller::ShowOptionPopup() {
-    if (!RefuseIfUnable()) UI->ShowPopupUI<UI_DiceOptionPopup>()->SetUI(*this);
+    if (_options->CanPay()) UI->ShowPopupUI<UI_DiceOptionPopup>()->SetUI(*this);
+    else Refuse(_options->Refusal());
 }
 
 void UI_OptionRoller::ShowOdds() {
     UI->ShowPopupNewUI(_options->terms.oddsWindow)->object.Get<UI_DiceAbilOption>()->SetOdds(_options->Odds());
 }
 
-bool UI_OptionRoller::RefuseIfUnable() const { return Refuse(_options->Refusal()); }
-
 OptionSet::Outcome UI_OptionRoller::Roll(bool isAuto) {
-    if (RefuseIfUnable()) return OptionSet::Outcome::Refused;
-    _unsavedDice += _options->GetNowNeedCount();
+    Refuse(_options->Refusal(), _options->CanPay() ? AnnounceType::Normal : AnnounceType::Warning);
+    int cost = _options->GetNowNeedCount();
     auto outcome = _options->Roll(isAuto);
-    if (_unsavedDice > saveDiceCount) {
-        _unsavedDice = 0;
-        Backend->UpdateAllGameData();
-    }
+    if (outcome != OptionSet::Outcome::Refused) appendDiceCount.Count(cost);
     RefreshUI();
     return outcome;
 }

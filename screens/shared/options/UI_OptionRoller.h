@@ -1,4 +1,5 @@
 #pragma once
+#include "screens/shared/SaveCounter.h"
 #include "screens/shared/options/OptionSets.h"
 #include "screens/shared/options/UI_OptionRoller.layout.h"
 
@@ -18,7 +19,6 @@ public:
     void ShowOptionPopup();
     void ShowOdds();
 
-    bool RefuseIfUnable() const;  // and tells the player why
     OptionSet::Outcome Roll(bool isAuto);
     void Settle();  // after the last roll
 
@@ -27,5 +27,5 @@ private:
     void Created() override;
 
     std::unique_ptr<OptionSet> _options;
-    int _unsavedDice = 0;
+    SaveCounter appendDiceCount{1001};
 };
