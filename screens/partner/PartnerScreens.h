@@ -6,6 +6,7 @@
 #include "core/ui/UI_Base.h"
 #include "core/util/StatText.h"
 #include "records/partner/UserPartner.h"
+#include "screens/shared/SaveCounter.h"
 #include "server/BackendManager.h"
 
 // What all of the officers' windows work with.
@@ -22,9 +23,8 @@ inline void RefreshOn(UI_Base& window, std::initializer_list<Event<>*> events) {
     for (auto* event : events) *event += {&window, refresh};
 }
 
-inline string Coloured(Color color, string_view text) {  // lightened: pure red and blue drown on lacquer
-    Color light{Lerp(color.r, 1.f, 0.3f), Lerp(color.g, 1.f, 0.3f), Lerp(color.b, 1.f, 0.3f)};
-    return Text("<#{0}>{1}</color>", Define::Util::RGBAtoHex(light), text);
+inline string Coloured(Color color, string_view text) {
+    return Text("<#{0}>{1}</color>", Define::Util::RGBAtoHex(color), text);
 }
 inline string StatLine(Define::StatType type, string_view between, float value, int decimals) {
     return Text("{0}{1}{2}", Define::StatStatTitle[type], between,
@@ -37,19 +37,11 @@ inline vector<const Chart::Partner::Item*> PartnersOf(Country country) {
     return Where(Chart::Partner->List(), [=](auto& row) { return Country(row.CountryType) == country; });
 }
 
-// Small steps are saved in batches: with every eleventh.
-class SaveCounter {
-public:
-    void Count() {
-        if (++_unsaved > 10) Save();
-    }
-    void Save() {
-        _unsaved = 0;
-        Backend->UpdateAllGameData();
-    }
-
-private:
-    int _unsaved = 0;
-};
+inline vector<const Chart::Partner::Item*> HeldPartnersOf(Country country) {  // the highest first
+    auto rows = PartnersOf(country);
+    std::erase_if(rows, [](auto* row) { return !UserPartner->IsHaveItem(row->PartnerID); });
+    std::ranges::sort(rows, std::greater{}, &Chart::Partner::Item::PartnerID);
+    return rows;
+}
 
 }

@@ -25,7 +25,7 @@ void UI_PartnerItem::SetPartner(int partnerID) {
     SetMark(UserPartner->IsBatchItem(partnerID) ? "sign-formation" : "");
 
     if (!row || !owned) SetHeading("");
-    else if (owned->PartnerLevel >= row->MaxGrade) SetHeading("<#8CF08C>Lv.Max</color>");
+    else if (owned->PartnerLevel >= row->MaxGrade) SetHeading("<#00ff00>Lv.Max</color>");
     else SetHeading(Text("Lv.{0}", owned->PartnerLevel));
 }
 
@@ -34,6 +34,12 @@ void UI_PartnerItem::SetBrother(int partnerID) {
     SetMark(UserPartner->GetIsBrotherSlotEquip(partnerID) ? "sign-brothers" : "");
     int level = UserPartner->GetBrotherLevel(partnerID);
     SetHeading(level >= UserPartner->MaxBrotherLevel ? "LV.Max" : level ? Text("LV.{0}", level) : "");
+}
+
+void UI_PartnerItem::ShowShadow() {
+    _partnerAnimationImage->SetSpriteImage("1001_IDLE");
+    _partnerImage->SetActive(true);
+    _plusImage->SetActive(false);
 }
 
 void UI_PartnerItem::SetHeading(string_view text) {

@@ -7,6 +7,7 @@ public:
     // With his level and whether he is deployed; a shadow while he is not owned. 0 is an empty place.
     void SetPartner(int partnerID);
     void SetBrother(int partnerID);     // with his bond level and whether he is sworn
+    void ShowShadow();                  // in an empty place, for its plus
     void ShowCopies();                  // the spare ones
     void SetHeading(string_view text);  // none, when empty
     void SetMark(string_view sign);     // likewise

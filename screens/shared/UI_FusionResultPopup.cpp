@@ -41,11 +41,11 @@ void UI_FusionResultPopup::AllShowCard() {
 
 void UI_FusionResultPopup::CheckAllShow() {
     bool isAllShown = All(cardLists.InUse(), [](auto* card) { return card->isOpend; });
-    backButton->SetActive(isAllShown);
+    _doneButton->SetActive(isAllShown);
     allShowButton->SetActive(!isAllShown);
     _hintText->text = isAllShown ? "" : "카드를 위로 밀어 한 장씩 열어 보세요.";
 }
 
 void UI_FusionResultPopup::OnBackKey() {
-    if (backButton->IsActive()) ClosePopupUI();
+    if (_doneButton->IsActive()) ClosePopupUI();
 }

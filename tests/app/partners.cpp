@@ -67,7 +67,7 @@ TEST_F(Officers, FourCardsBecomeOneAndEachFailureAPoint) {
     int64_t successes = CardsOf("C"), failures = 100 - successes;
     EXPECT_EQ(CardsOf("D"), before - 400 + failures);
     EXPECT_EQ(fusion.Points(), failures);
-    EXPECT_EQ(fusion.Attempts(), 0);
+    EXPECT_EQ(fusion.NowPossibleFusionCount(), 0);
 
     ASSERT_GE(failures, 40);
     fusion.Claim(false);
@@ -87,7 +87,7 @@ TEST_F(Officers, NeitherUnawakenedLegendsNorSpentCopiesAreFused) {
 
     legend.PartnerRankUpNum = 3;
     fusion.AddAll();
-    EXPECT_EQ(fusion.Attempts(), 1);
+    EXPECT_EQ(fusion.NowPossibleFusionCount(), 1);
     legend.PartnerCount = 3;
     EXPECT_TRUE(fusion.Fuse().empty());
     EXPECT_EQ(CardsOf("S"), 4);
@@ -98,11 +98,11 @@ TEST_F(Officers, AnExchangeTakesItsPriceAndOneCopyOrNothing) {
     Own(2017);
     Own(2011, 1);
     UserData->Jewel = 2999;
-    EXPECT_TRUE(PartnerGrowth::Exchange(2016).empty());
+    EXPECT_TRUE(PartnerGrowth::TryChangeItem(2016).empty());
     UserData->Jewel = 3000;
-    for (int refused : {2017, 2011, 2018}) EXPECT_TRUE(PartnerGrowth::Exchange(refused).empty()) << refused;
+    for (int refused : {2017, 2011, 2018}) EXPECT_TRUE(PartnerGrowth::TryChangeItem(refused).empty()) << refused;
 
-    auto drawn = PartnerGrowth::Exchange(2016);
+    auto drawn = PartnerGrowth::TryChangeItem(2016);
     ASSERT_EQ(drawn.size(), 1u);
     EXPECT_EQ(drawn.begin()->first / 1000, 2);
     EXPECT_EQ(UserData->Jewel, 0);

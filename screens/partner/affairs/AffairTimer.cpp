@@ -18,11 +18,11 @@ void AffairTimer::Start(string_view endTime, float seconds) {
 void AffairTimer::Update() {
     double remaining = _end - Clock::KoreaNow();
     if (remaining < 0) Ended();
-    else if (std::ceil(remaining) != _shown) ShowRemaining();
+    else if (std::floor(remaining) != _shown) ShowRemaining();
 }
 
 void AffairTimer::ShowRemaining() {
-    _shown = std::max(std::ceil(_end - Clock::KoreaNow()), 0.0);
+    _shown = std::max(std::floor(_end - Clock::KoreaNow()), 0.0);
     value = 1 - float(_shown) / _seconds;
     text = "완료까지 " + Define::Util::GetTimeToString(_shown);
 }

@@ -1,6 +1,8 @@
 #pragma once
+#include "core/defs/Define.h"
+#include "tables/partners/TrainingSchool.h"
 
-// What waits to be taken in the domestic affairs.
+// The rules of the domestic affairs.
 namespace Affairs {
 
 constexpr int pointsPerDraw = 100;
@@ -8,5 +10,20 @@ constexpr int pointsPerDraw = 100;
 bool CanDraw();
 bool IsAnyPostOver();
 bool IsAnyTrainingOver();
+bool Draw();  // pays, grants and saves; a draw that lands on no entry takes nothing
+
+// A country's school. It trains as long as the levels of that country's officers are enough for its own.
+struct School {
+    Define::PartnerCountryType country;
+
+    int Level() const;  // from 0
+    Found<const Chart::TrainingSchool::Item> Row() const { return Chart::TrainingSchool->FindItem(Level()); }
+    bool IsMax() const;
+    bool IsLocked() const;
+
+    bool Train() const;
+    bool Complete() const;  // also when a new level has locked it
+    bool LevelUp() const;   // with the next save
+};
 
 }

@@ -21,12 +21,12 @@ void UI_AppointmentItem::SetUI(int post) {
 
 void UI_AppointmentItem::SetBatchingPartner(int partnerID) {
     _chosenID = partnerID;
-    RefreshUI();
+    SetInform();
 }
 
 bool UI_AppointmentItem::IsLocked() const { return UserData->Rank < Chart::Appointment->GetItem(_itemID)->NeedRank; }
 
-void UI_AppointmentItem::RefreshUI() {
+void UI_AppointmentItem::SetInform() {
     auto row = Chart::Appointment->GetItem(_itemID);
     bool isBusy = UserPartner->IsBatchAppointment(_itemID);
     bool isComplete = isBusy && UserPartner->IsCompleteAppointment(_itemID);
@@ -41,7 +41,7 @@ void UI_AppointmentItem::RefreshUI() {
     _vacantImage->SetActive(!partner);
     if (partner) _figure->SetLook(Text("{0}/{0}", partner->PartnerID));
 
-    _selectButton->SetActive(!isBusy && !partner);
+    _backgroundButton->SetActive(!isBusy && !partner);
     _batchButton->SetActive(!isBusy && partner);
     _remainTimeSlider->SetActive(isBusy && !isComplete);
     _remainTimeSlider->Start(UserPartner->GetCompleteAppointmentTime(_itemID), row->CompTime);
@@ -54,7 +54,7 @@ void UI_AppointmentItem::RefreshUI() {
 }
 
 void UI_AppointmentItem::OnSelectPartner() {
-    if (IsLocked()) return Announce(_needRankText->text);
+    if (IsLocked()) return;
     if (UserPartner->IsBatchAppointment(_itemID)) return Announce("이미 내정 진행중입니다.");
     if (!UserPartner->IsHaveAppointPartnerItem(_itemID)) return Announce("임명할 수 있는 장수가 없습니다.");
     UI->ShowPopupNewUI<UI_AppointmentItemPopup>()->LoadLargeData(_itemID,
@@ -68,7 +68,7 @@ void UI_AppointmentItem::OnBatch() {
 }
 
 void UI_AppointmentItem::OnComplete() {
-    if (!UserPartner->CompleteAppointment(_itemID)) return RefreshUI();
+    if (!UserPartner->CompleteAppointment(_itemID)) return SetInform();
     SaveAndShow();
     Completed();
 }

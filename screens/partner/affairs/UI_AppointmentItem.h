@@ -7,7 +7,7 @@ public:
     Event<> Completed;
 
     void SetUI(int post);  // forgets who was chosen but not appointed
-    void RefreshUI();
+    void SetInform();
     void OnSelectPartner();
     void OnBatch();
     void OnComplete();

@@ -1,17 +1,13 @@
 #include "screens/partner/affairs/UI_AppointmentPopup.h"
 
 #include "core/ui/widgets/ToggleButton.h"
-#include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/affairs/UI_AppointmentItem.h"
 #include "screens/partner/affairs/UI_TrainingSchoolItem.h"
-#include "screens/rewards/RewardManager.h"
-#include "server/BackendManager.h"
 #include "services/Community.h"
 #include "services/Settings.h"
-#include "tables/draws/AppointmentRandom.h"
 #include "tables/partners/Appointment.h"
 
 COMPONENT(UI_AppointmentPopup);
@@ -32,7 +28,7 @@ void UI_AppointmentPopup::RefreshUI() {
     _appointPanel->SetActive(!isSchools);
     _trainingPanel->SetActive(isSchools);
     _appointItems.Fill(Chart::Appointment->List(), [](auto& post, auto& row) { post.SetUI(row.ItemID); });
-    for (auto& school : _trainingItems) school->RefreshUI();
+    for (auto& school : _trainingItems) school->SetInform();
 
     auto points = Truncate<int64_t>(Goods::Owned(Goods::AdminPoint));
     _pointValue->text = Text("{0} / {1}", points, pointsPerDraw);
@@ -41,13 +37,7 @@ void UI_AppointmentPopup::RefreshUI() {
 }
 
 void UI_AppointmentPopup::OnGetAppointReward() {
-    if (!Affairs::CanDraw()) return Announce("내정 포인트가 부족합니다.");
-    auto reward = Chart::AppointmentRandom->GetItem(RandomManager::instance->GetAppointmentNum());
-    if (!reward) return;
-    Goods::Charge(Goods::AdminPoint, pointsPerDraw);
-    RewardManager::instance->GetRewardItem(reward->ItemNum, reward->RewardCount, true);
-    Backend->UpdateAllGameData();
-    RefreshUI();
+    if (Affairs::Draw()) RefreshUI();
 }
 
 void UI_AppointmentPopup::OpenDetailBoard() { Community::OpenArticle(Settings::GetInt("appointmentArticle")); }

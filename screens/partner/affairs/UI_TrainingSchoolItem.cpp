@@ -1,76 +1,64 @@
 #include "screens/partner/affairs/UI_TrainingSchoolItem.h"
 
-#include "records/Goods.h"
 #include "records/quest/UserQuest.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/affairs/AffairTimer.h"
-#include "screens/rewards/RewardManager.h"
+#include "screens/partner/affairs/Affairs.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/shared/LevelUpButton.h"
-#include "server/BackendManager.h"
-#include "server/data/ConstValue.h"
-#include "tables/partners/TrainingSchool.h"
 
 COMPONENT(UI_TrainingSchoolItem);
 
 using namespace PartnerScreens;
 
 void UI_TrainingSchoolItem::Init() {
-    _sign->sprite = {SignOf(country)};
-    _potions->SetGood(PotionOf(country));
-    _levelUpButton->RefusedAction = nullptr;  // the school has its own words for it
+    _sign->sprite = {SignOf(_partnerCountry)};
+    _potions->SetGood(PotionOf(_partnerCountry));
 }
 
-int UI_TrainingSchoolItem::Level() const { return UserQuest->TrainingSchoolLevel.Get(country); }
 
-void UI_TrainingSchoolItem::RefreshUI() {
-    auto row = Chart::TrainingSchool->FindItem(Level());
+void UI_TrainingSchoolItem::SetInform() {
+    Affairs::School school{_partnerCountry};
+    auto row = school.Row();
     SetActive(row);
     if (!row) return;
-    const string& name = Define::CountryNameDicts[country];
-    bool isMax = Level() >= Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_TRANING_UP_VALUE));
-    _nameText->text = Text("{0}지역 훈련소 LV.{1}", name, isMax ? "Max" : std::to_string(Level() + 1));
+    const string& name = Define::CountryNameDicts[_partnerCountry];
+    _nameText->text = Text("{0}지역 훈련소 LV.{1}", name, school.IsMax() ? "Max" : std::to_string(school.Level() + 1));
     _pointText->text = Text("훈련 시 내정 포인트 + {0}", row->GetPoint);
     _durationText->text = AffairTimer::DurationText(row->CompTime);
 
-    bool isRunning = UserQuest->IsStartTrainingSchool(country);
-    bool isComplete = UserQuest->IsCompleteTrainingSchool(country);
+    bool isRunning = UserQuest->IsStartTrainingSchool(_partnerCountry);
+    bool isComplete = UserQuest->IsCompleteTrainingSchool(_partnerCountry);
     _batchButton->SetActive(!isRunning);
     _remainTimeSlider->SetActive(isRunning && !isComplete);
-    _remainTimeSlider->Start(UserQuest->GetCompleteTrainingSchool(country), row->CompTime);
+    _remainTimeSlider->Start(UserQuest->GetCompleteTrainingSchool(_partnerCountry), row->CompTime);
     _compButton->SetActive(isComplete);
 
     // A training that runs can still be claimed when a new level has locked its school.
-    int levels = UserPartner->GetPartnerLevelSumPoint(country);
-    bool isLocked = levels < row->NeedLevelSumPoint;
+    int levels = UserPartner->GetPartnerLevelSumPoint(_partnerCountry);
+    bool isLocked = school.IsLocked();
     _lockText->text =
         Text("{0}지역 장수 레벨 합산\n{1} 달성 시 해금\n({2} / {1})", name, row->NeedLevelSumPoint, levels);
     _lockPanel->SetActive(isLocked && !isRunning);
     _workPanel->SetActive(!isLocked || isRunning);
-    _levelUpPanel->SetActive(!isLocked && !isMax);
-    _levelUpButton->SetPrice(PotionOf(country), row->NeedPoint);
+    _levelUpButton->SetActive(!isLocked && !school.IsMax());
+    _levelUpButton->SetPrice(PotionOf(_partnerCountry), row->NeedPoint);
 }
 
 void UI_TrainingSchoolItem::OnBatch() {
-    UserQuest->StartTrainingSchool(country);
-    Backend->UpdateAllGameData();
-    RefreshUI();
+    if (UserQuest->IsStartTrainingSchool(_partnerCountry)) return Announce("이미 훈련 진행중입니다.");
+    Affairs::School{_partnerCountry}.Train();
+    SetInform();
 }
 
 void UI_TrainingSchoolItem::OnComplete() {
-    if (!UserQuest->IsCompleteTrainingSchool(country)) return RefreshUI();
-    UserQuest->CompleteTrainingSchool(country);
-    RewardManager::instance->GetRewardItem(Goods::AdminPoint, float(Chart::TrainingSchool->FindItem(Level())->GetPoint),
-                                           true);
-    Backend->UpdateAllGameData();
-    Completed();
+    if (Affairs::School{_partnerCountry}.Complete()) Completed();
+    else SetInform();
 }
 
 void UI_TrainingSchoolItem::OnLevelUp() {
-    if (!Goods::Pay(PotionOf(country), Chart::TrainingSchool->FindItem(Level())->NeedPoint))
-        return Announce("훈련소 강화에 필요한 재화가 부족합니다.");
-    UserQuest->LevelUpTrainingSchool(country, Level() + 1);
+    if (!Affairs::School{_partnerCountry}.LevelUp()) return Announce("훈련소 강화에 필요한 재화가 부족합니다.");
     Sound("LevelUpSound");
     _shine->Play();
-    RefreshUI();
+    SetInform();
 }

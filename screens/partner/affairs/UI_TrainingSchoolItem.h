@@ -2,18 +2,17 @@
 #include "core/defs/Define.h"
 #include "screens/partner/affairs/UI_TrainingSchoolItem.layout.h"
 
-// A country's school. It trains for points, as long as the levels of that country's officers are enough for its own.
+// A country's school: its potions, its level, and its training.
 class UI_TrainingSchoolItem : public layout::UI_TrainingSchoolItem {
 public:
-    Define::PartnerCountryType country = Define::PartnerCountryType::None;
+    Define::PartnerCountryType _partnerCountry = Define::PartnerCountryType::None;
     Event<> Completed;
 
-    void RefreshUI() override;
+    void SetInform();
     void OnBatch();
     void OnComplete();
     void OnLevelUp();
 
 private:
     void Init() override;
-    int Level() const;
 };

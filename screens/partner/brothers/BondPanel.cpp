@@ -33,8 +33,13 @@ COMPONENT(BondPanel);
 
 constexpr int savesAtOnceFrom = 20;  // these levels are dear
 
-void BondPanel::Init() {
-    _changeButton->RefusedAction = nullptr;  // it has its own words for that
+static bool RefuseWithoutInk(const LevelUpButton& button) {
+    return Refuse(button.CheckIsPossibleLevelUp() ? "" : "재화가 부족합니다.");
+}
+
+void BondPanel::Close() {
+    if (_automatic.IsRunning()) StopAutoEnchant();
+    else Closed();
 }
 
 void BondPanel::SetPartnerAbilUI(int partnerID) {
@@ -46,7 +51,7 @@ void BondPanel::RefreshUI() {
     int partnerID = _selectPartnerNum, level = UserPartner->GetBrotherLevel(partnerID);
     bool isMax = level >= UserPartner->MaxBrotherLevel;
     auto next = Chart::BrotherEnchantRandom->GetEnchantItem(level + 1);
-    _stand->SetPartner(partnerID);
+    partnerAnimationImage->SetPartner(partnerID);
     _levelText->text = isMax ? "인연 LV.MAX" : Text("인연 +{0} <#8CF08C>▶ +{1}</color>", level, level + 1);
     _enchantPerText->text = isMax || !next ? "" : Text("강화 확률 : {0:g}%", next->Success);
     bool isSworn = UserPartner->GetIsBrotherSlotEquip(partnerID);
@@ -77,8 +82,9 @@ void BondPanel::EquipBrother() {
 }
 
 void BondPanel::BrotherLevelUp() {
-    if (_enchantButton->CheckIsPossibleLevelUp() && Enchant() && _autoEnchantToggle->isOn)
-        _automatic = EnchantUntilRaised();
+    if (RefuseWithoutInk(*_enchantButton)) return;
+    if (Enchant() && _autoEnchantToggle->isOn)
+        _automatic = CoStartAutoLevelUp();
 }
 
 bool BondPanel::Enchant() {
@@ -90,7 +96,7 @@ bool BondPanel::Enchant() {
     }
     RefreshUI();
     if (attempt == Raised) {
-        _stand->Celebrate();
+        partnerAnimationImage->Celebrate();
         Announce("강화에 성공했습니다.", AnnounceType::Reward);
     } else {
         Announce("강화에 실패했습니다.", AnnounceType::Warning);
@@ -101,7 +107,7 @@ bool BondPanel::Enchant() {
     return attempt == Failed;
 }
 
-Routine BondPanel::EnchantUntilRaised() {
+Routine BondPanel::CoStartAutoLevelUp() {
     ShowControls(true);
     do co_await Seconds(1);
     while (Enchant());
@@ -114,17 +120,18 @@ void BondPanel::StopAutoEnchant() {
 }
 
 Routine BondPanel::ResetBrother() {
-    if (!_resetButton->CheckIsPossibleLevelUp()) co_return;
+    if (UserPartner->GetBrotherLevel(_selectPartnerNum) < Constants::BrotherSecondUnLockLevel)
+        co_return Announce("아직 초기화할 수 없습니다.", AnnounceType::Warning);
+    if (RefuseWithoutInk(*_resetButton)) co_return;
     auto question = UI->ShowPopupNewUI<UI_ConfirmPopup>();
     question->SetTitleText("안내");
     question->SetBackButtonText("닫기");
     question->SetContentText(
-        Text("계약 효과 옵션을 변경하겠습니까?\n{0} {1}개\n<size=30>(첫 번째 옵션을 제외한 옵션이 모두 변경됩니다.)",
+        Text("계약 효과 옵션을 변경하겠습니까? {0} {1}개\n<size=30>(첫 번째 옵션을 제외한 옵션이 모두 변경됩니다.)",
              Chart::Item->GetItem(Goods::Brother)->ItemName,
              Extension::ToMoneyStringCount(Brotherhood::GetNeedResetCost(_selectPartnerNum))));
     auto answer = question->Answer;
     if (!co_await answer || !Brotherhood::ResetBrother(_selectPartnerNum)) co_return;
-    _stand->Celebrate();
     RefreshUI();
     _saves.Save();
 }

@@ -9,7 +9,7 @@ public:
 
     void SetPartnerAbilUI(int partnerID);
     void RefreshUI() override;
-    void Close() { Closed(); }
+    void Close();  // only stops the automatic attempts, while they run
     void EquipBrother();
     void BrotherLevelUp();
     void StopAutoEnchant();
@@ -17,12 +17,11 @@ public:
     void OpenChangePopup();
 
 private:
-    void Init() override;
     bool Enchant();  // whether to try again
-    Routine EnchantUntilRaised();
+    Routine CoStartAutoLevelUp();
     void ShowControls(bool isAutomatic);
 
     int _selectPartnerNum = 0;
     Routine _automatic;
-    PartnerScreens::SaveCounter _saves;
+    SaveCounter _saves{11};
 };

@@ -26,12 +26,10 @@ void UI_BrotherDetail::RefreshUI() {
     for (size_t index = 0; index < _brothers.size(); ++index) {
         UI_PartnerItem& card = *_brothers[index];
         card.SetBrother(UserPartner->GetBrotherSlotEquipNum(Country(index)));
-        card._plusImage->sprite = {SignOf(Country(index))};
-        if (!card.GetID()) card.SetHeading(Define::CountryNameDicts[Country(index)] + " 의형제");
+        if (!card.GetID()) card.ShowShadow();
+        card.SetMark(SignOf(Country(index)));
     }
-    auto rows = PartnersOf(ShownCountry());
-    std::erase_if(rows, [](auto* row) { return !UserPartner->IsHaveItem(row->PartnerID); });
-    std::ranges::sort(rows, std::greater{}, &Chart::Partner::Item::PartnerID);
+    auto rows = HeldPartnersOf(ShownCountry());
     _partnerItems.Fill(rows, [](UI_PartnerItem& card, auto* row) { card.SetBrother(row->PartnerID); });
     _emptyText->SetActive(rows.empty());
     SetTotalBrotherLevelPanel();

@@ -13,18 +13,26 @@ using namespace PartnerScreens;
 class UI_DoGamItem : public layout::UI_DoGamItem {
 public:
     void SetData(const Chart::DoGam::Item& row);
+    void SetDoGamNum(int number) { _dogamNameText->text = std::to_string(number); }
 };
 COMPONENT(UI_DoGamItem);
 
 // The collection book. It only shows: sets are collected by owning and raising their officers.
 class UI_DoGamPopup : public layout::UI_DoGamPopup {
 public:
-    void RefreshUI() override;
+    using EnumDogamOption = Chart::DoGam::Filter;
+
+    void RefreshUI() override { LoadLargeData(_nowMenuType, _enumDogamOption, true); }
+    void SetNowMenyType(int country) { LoadLargeData(Define::PartnerRandomCountryType(country), _enumDogamOption, false); }
+    void SetDogamOption(int filter) { LoadLargeData(_nowMenuType, EnumDogamOption(filter), false); }
     void OnTab();
 
 private:
     void Init() override;
+    void LoadLargeData(Define::PartnerRandomCountryType country, EnumDogamOption filter, bool force);
 
+    Define::PartnerRandomCountryType _nowMenuType = Define::PartnerRandomCountryType::All;
+    EnumDogamOption _enumDogamOption = EnumDogamOption::All;
     vector<const Chart::DoGam::Item*> _dogamDatas;
 };
 COMPONENT(UI_DoGamPopup);
@@ -42,6 +50,7 @@ void UI_DoGamItem::SetData(const Chart::DoGam::Item& row) {
     _dogamPartnerUIList.Fill(row.PartnerList, [](UI_PartnerItem& card, int partnerID) {
         card.SetPartner(partnerID);
         card.SetMark("");
+        card._partnerNameText->color = Define::GradeNameColorDict[Chart::Partner->GetItem(partnerID)->Grade];
         auto partner = UserPartner->GetItem(partnerID);
         card.SetHeading(Text("LV.{0}", partner ? partner->PartnerLevel : 0));  // never Max: the set counts it
     });
@@ -50,16 +59,20 @@ void UI_DoGamItem::SetData(const Chart::DoGam::Item& row) {
 void UI_DoGamPopup::Init() {
     toggleButton->HandleToggle(0);
     _dogamMenuToggleButton->HandleToggle(0);
+    RefreshUI();
 }
 
 void UI_DoGamPopup::OnTab() {
     Sound("UI_MenuChange");
-    RefreshUI();
+    SetNowMenyType(toggleButton->GetNowToggleIndex());
+    SetDogamOption(std::max(_dogamMenuToggleButton->GetNowToggleIndex(), 0));
 }
 
-void UI_DoGamPopup::RefreshUI() {
-    _dogamDatas = Chart::DoGam::GetItemByCountry(Define::PartnerRandomCountryType(toggleButton->GetNowToggleIndex()),
-                                                 Chart::DoGam::Filter(_dogamMenuToggleButton->GetNowToggleIndex()));
+void UI_DoGamPopup::LoadLargeData(Define::PartnerRandomCountryType country, EnumDogamOption filter, bool force) {
+    if (!force && country == _nowMenuType && filter == _enumDogamOption) return;
+    _nowMenuType = country;
+    _enumDogamOption = filter;
+    _dogamDatas = Chart::DoGam::GetItemByCountry(country, filter);
     scroller->Show(_items, _dogamDatas.size(), [this](UI_DoGamItem& item, int at) { item.SetData(*_dogamDatas[at]); });
     _emptyText->SetActive(_dogamDatas.empty());
 

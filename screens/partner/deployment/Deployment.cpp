@@ -1,9 +1,12 @@
 #include "screens/partner/deployment/Deployment.h"
 
 #include "battle/actors/PartnerManager.h"
+#include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "screens/partner/PartnerScreens.h"
+#include "server/data/ContentLock.h"
 #include "tables/growth/Rank.h"
+#include "tables/partners/PartnerBatchEnchant.h"
 
 namespace Deployment {
 
@@ -65,12 +68,29 @@ static vector<int> Best(Legends legends) {
 }
 
 void AutoBatch(Legends legends) {
+    vector<int> best = Best(legends);
     UserPartner->AllRemovePartnerBatch();
     int slot = 0;
-    for (int partnerID : Best(legends)) UserPartner->UpdatePartnerBatchNum(partnerID, ++slot);
+    for (int partnerID : best) UserPartner->UpdatePartnerBatchNum(partnerID, ++slot);
+    for (auto quest : {Define::QuestType::BatchPartner, Define::QuestType::BatchPartner02}) Above::SetQuestValue(quest, slot);
     PartnerManager::instance->StartSpawnAllPartner();
     Above::RefreshStatAndCombat();
     PartnerScreens::Sound("EquipmentChange");
+}
+
+bool IsTroopStatLocked(int statID) {
+    auto lock = Chart::PartnerBatchEnchant->GetItem(statID)->LockContent;
+    return lock != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(lock);
+}
+
+bool EnchantTroops(int statID) {
+    auto row = Chart::PartnerBatchEnchant->GetItem(statID);
+    int level = UserPartner->GetPartnerCountryLevel(statID);
+    if (!row || level >= row->MaxLevel() || IsTroopStatLocked(statID)) return false;
+    if (!Goods::Pay(row->NeedItemNum, UserPartner->GetNeedEnchantItemCount(statID))) return false;
+    UserPartner->LevelUpPartnerBatchEnchant(statID);
+    Above::RefreshStatAndCombat();
+    return true;
 }
 
 }

@@ -15,4 +15,8 @@ void RemoveAll();
 enum class Legends { Apart, Together };
 void AutoBatch(Legends legends);
 
+// The stats of a country's troops are raised with its stones.
+bool IsTroopStatLocked(int statID);
+bool EnchantTroops(int statID);  // false when it is locked, at its cap, or too dear
+
 }

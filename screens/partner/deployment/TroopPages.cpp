@@ -9,7 +9,7 @@ COMPONENT(TroopPages);
 
 using namespace PartnerScreens;
 
-void TroopPages::Turn(bool toAbilities) {
+void TroopPages::SetBatchContent(bool toAbilities) {
     _showsAbilities = toAbilities;
     RefreshUI();
 }
@@ -21,11 +21,11 @@ void TroopPages::RefreshUI() {
     _partnerBatchContent->SetActive(!_showsAbilities);
     _partnerCostContent->SetActive(_showsAbilities);
     _costText->text = Text("부대 점수 : {0}", UserPartner->GetNowPartnerCostValue());
-    if (_showsAbilities) ShowAbilities();
-    else ShowEffects();
+    if (_showsAbilities) SetCostUI();
+    else SetDetailUI();
 }
 
-void TroopPages::ShowEffects() {
+void TroopPages::SetDetailUI() {
     _effectTexts[0]->text =
         Text("<sprite=sign-sword> 공격력 증폭 +{0:.2f}%", UserPartner->GetPartnerBatchAttack() * 100);
     _effectTexts[1]->text = Text("<sprite=sign-health> 체력 증폭 +{0:.2f}%", UserPartner->GetPartnerBatchHp() * 100);
@@ -38,12 +38,11 @@ void TroopPages::ShowEffects() {
         Object& mark = *_countrySkills[index];
         mark.box.frame = {frames[index]};
         mark.GetBelow<Image>()->sprite = {SignOf(Country(index))};
-        mark.box.isGrey = !UserPartner->GetIsOnCountrySkill(Country(index), false);
-        mark.alpha = mark.box.isGrey ? 0.35f : 1;
+        mark.SetActive(UserPartner->GetIsOnCountrySkill(Country(index), false));
     }
 }
 
-void TroopPages::ShowAbilities() {
+void TroopPages::SetCostUI() {
     int score = UserPartner->GetNowPartnerCostValue();
     _costAbilList.Fill(Chart::PartnerCost->List(), [=](UI_StatTextItem& line, auto& row) {
         bool isReached = score >= row.BatchNeedCost;

@@ -5,11 +5,11 @@
 class TroopPages : public layout::TroopPages {
 public:
     void RefreshUI() override;
-    void Turn(bool toAbilities);
+    void SetBatchContent(bool toAbilities);
 
 private:
-    void ShowEffects();
-    void ShowAbilities();
+    void SetDetailUI();
+    void SetCostUI();
 
     bool _showsAbilities = false;
 };

@@ -1,7 +1,7 @@
 #include "screens/partner/deployment/UI_PartnerBatchEnchantPopup.h"
 
-#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
+#include "screens/partner/deployment/Deployment.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/shared/LevelUpButton.h"
 #include "server/data/ContentLock.h"
@@ -19,7 +19,7 @@ static const Lookup<StatType, string> signs = {
     {StatType::GoldGetRatio, "sign-coin"}, {StatType::PartnerAttackRatio, "sign-officer"},
 };
 
-void UI_PartnerBatchEnchantPopup::Init() { RefreshOn(*this, {&UserPartner->OnChangeCountryEnchantLevel}); }
+void UI_PartnerBatchEnchantPopup::Init() { UserPartner->OnChangeCountryEnchantLevel += {this, &UI_PartnerBatchEnchantPopup::Refresh}; }
 
 void UI_PartnerBatchEnchantPopup::SetUI(Country country) {
     _nowPartnerCountryType = country;
@@ -27,18 +27,13 @@ void UI_PartnerBatchEnchantPopup::SetUI(Country country) {
     _titleText->object.box.frame = {Text("TitleBack_{0}", ToText(country))};
     _stones->SetGood(Goods::FirstCountryBatch + int(country));
     _verticalLayout->box.scrolled = 0;
-    RefreshUI();
+    Refresh();
 }
 
-void UI_PartnerBatchEnchantPopup::RefreshUI() {
+void UI_PartnerBatchEnchantPopup::Refresh() {
     auto rows = Where(Chart::PartnerBatchEnchant->List(),
                       [this](auto& row) { return row.PartnerCountryType == _nowPartnerCountryType; });
     _batchItemLists.Fill(rows, [](auto& item, auto* row) { item.SetStatUI(row->StatID); });
-}
-
-void UI_PartnerBatchEnchantItem::Created() {
-    _levelUpButton->EnchantEndAction = {this, &UI_PartnerBatchEnchantItem::PushLevelUpButton};
-    _levelUpButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
 }
 
 void UI_PartnerBatchEnchantItem::SetStatUI(int statID) {
@@ -46,8 +41,7 @@ void UI_PartnerBatchEnchantItem::SetStatUI(int statID) {
     auto row = Chart::PartnerBatchEnchant->GetItem(statID);
     int level = UserPartner->GetPartnerCountryLevel(statID);
     bool isMax = level >= row->MaxLevel();
-    bool isLocked =
-        row->LockContent != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(row->LockContent);
+    bool isLocked = Deployment::IsTroopStatLocked(statID);
     auto valueAt = [&](int at) {
         return Define::Util::GetStatValueString(row->StatType, row->StatAbilValue * float(at));
     };
@@ -55,17 +49,15 @@ void UI_PartnerBatchEnchantItem::SetStatUI(int statID) {
     _sign->sprite = {signs[row->StatType].empty() ? SignOf(row->PartnerCountryType) : signs[row->StatType]};
     _statText->text =
         Text("{0} 강화 LV.{1}", Define::StatStatTitle[row->StatType], isMax ? "MAX" : std::to_string(level));
-    _nowAbilText->text = "+" + valueAt(level) + (isMax ? "" : Text(" <#17705A>▶ +{0}</color>", valueAt(level + 1)));
+    _nowAbilText->text = "+" + valueAt(level) + (isMax ? "" : Text(" <#00ff00>▶ +{0}</color>", valueAt(level + 1)));
     _lockText->SetActive(isLocked);
     if (isLocked) _lockText->text = Chart::ContentLock->GetConditionString(row->LockContent);
     _levelUpButton->SetPrice(row->NeedItemNum, row->GetNeedCount(level));
     _levelUpButton->SetActive(!isMax && !isLocked);
-    _alarmPoint->OnOffPointImage(_levelUpButton->CheckIsPossibleLevelUp());
 }
 
 void UI_PartnerBatchEnchantItem::PushLevelUpButton() {
-    if (!Goods::Pay(UserPartner->GetNeedItemNum(_statID), UserPartner->GetNeedEnchantItemCount(_statID))) return;
-    UserPartner->LevelUpPartnerBatchEnchant(_statID);
+    if (!Deployment::EnchantTroops(_statID)) return;
     Sound("LevelUpSound");
     _shiny->Play();
     _saves.Count();

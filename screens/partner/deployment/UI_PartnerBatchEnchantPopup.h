@@ -6,7 +6,7 @@
 class UI_PartnerBatchEnchantPopup : public layout::UI_PartnerBatchEnchantPopup {
 public:
     void SetUI(Define::PartnerCountryType country);
-    void RefreshUI() override;
+    void Refresh();
 
 private:
     void Init() override;
@@ -17,11 +17,9 @@ private:
 class UI_PartnerBatchEnchantItem : public layout::UI_PartnerBatchEnchantItem {
 public:
     void SetStatUI(int statID);
-
-private:
-    void Created() override;
     void PushLevelUpButton();
 
+private:
     int _statID = 0;
-    PartnerScreens::SaveCounter _saves;
+    SaveCounter _saves{11};
 };

@@ -5,19 +5,19 @@
 // The lord's troop: an officer is selected in the list, and a touch on a slot puts him there.
 class UI_PartnerBatchPopupVer02 : public layout::UI_PartnerBatchPopupVer02 {
 public:
-    int nowSelectPartnerNum = 0;
+    ENUM(EBatchContentMenu, Batch, Enchant);
 
-    void SetNowSelectPartner(int partnerID);  // nobody, when he is not owned
     void RefreshUI() override;
-    void OnMenu();
-    void LoadLargeData();
-    void SelectPartner(int partnerID);  // the same again: nobody
-    void OnSlot(int slot);
+    void SetMenu();
+    void LoadLargeData();            // of the chosen tab, unless it is loaded
+    bool SetPartner(int partnerID);  // the same again: nobody
     void AutoBatch();
     void SetAllCancleButton();
 
 private:
     void Init() override;
+    void ForceRefresh();  // the list, from its top
 
+    Define::PartnerRandomCountryType _nowMenuType = Define::PartnerRandomCountryType::All;
     vector<int> _partnerDatas;
 };

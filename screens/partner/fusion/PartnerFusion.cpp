@@ -29,13 +29,20 @@ void PartnerFusion::Remove(int partnerID) {
 
 void PartnerFusion::AddAll() {
     cards.Clear();
-    for (auto [partnerID, count] : UserPartner->GetAllFusionDict(Grade(), country))
+    for (auto [partnerID, count] : UserPartner->GetAllFusionDict(nowGrade(), country))
         if (count > 0) cards.Append(partnerID) = count;
 }
 
-bool PartnerFusion::CanFuse() const { return !UserPartner->GetAllFusionDict(Grade(), country).empty(); }
+void PartnerFusion::KeepToHeld() {
+    Copies kept;
+    for (auto [partnerID, count] : cards)
+        if (int64_t held = std::min(count, count + CopiesLeft(partnerID)); held > 0) kept.Append(partnerID) = held;
+    cards = std::move(kept);
+}
 
-int64_t PartnerFusion::Attempts() const {
+bool PartnerFusion::CanFuse() const { return !UserPartner->GetAllFusionDict(nowGrade(), country).empty(); }
+
+int64_t PartnerFusion::NowPossibleFusionCount() const {
     int64_t sum = 0;
     for (auto [partnerID, count] : cards) Gain(sum, count);
     return sum / cardsPerAttempt;
@@ -43,12 +50,12 @@ int64_t PartnerFusion::Attempts() const {
 
 PartnerFusion::Copies PartnerFusion::Fuse() {
     if (Any(cards, [this](auto& card) { return CopiesLeft(card.first) < 0; })) cards.Clear();  // spent meanwhile
-    int64_t attempts = Attempts();
+    int64_t attempts = NowPossibleFusionCount();
     if (attempts < 1) return {};
     auto& random = *RandomManager::instance;
-    int64_t successes = random.TryEnhance(Grade(), attempts, false);
+    int64_t successes = random.TryEnhance(nowGrade(), attempts, false);
     Copies drawn = random.GetCardNumByRank(successes, NextGrade(), country);
-    Copies failures = random.GetCardNumByRank(attempts - successes, Grade(), country);
+    Copies failures = random.GetCardNumByRank(attempts - successes, nowGrade(), country);
 
     Copies consumed = std::exchange(cards, {});
     int64_t toTake = attempts * cardsPerAttempt;
@@ -59,7 +66,7 @@ PartnerFusion::Copies PartnerFusion::Fuse() {
     Above::AddQuestValue(Define::QuestType::PartnerFusion, attempts);
     Above::AddMission(Define::MissionContentType::CombinePartner, double(attempts));
     UserPartner->AddPartnerFromFuse(drawn, failures, consumed);
-    UserPartner->AddPartnerFailFusionCount(country, Grade(), attempts - successes);
+    UserPartner->AddPartnerFailFusionCount(country, nowGrade(), attempts - successes);
     Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     for (auto [partnerID, count] : failures) drawn[partnerID] += count;
@@ -72,13 +79,13 @@ int64_t PartnerFusion::PointsPerReward() const {
                                                       {"B", Const::CONST_B_FUSION_REWARD_COUNT},
                                                       {"A", Const::CONST_A_FUSION_REWARD_COUNT},
                                                       {"S", Const::CONST_S_FUSION_REWARD_COUNT}};
-    float points = Chart::ConstValue->GetValue(keys.Get(Grade()));
+    float points = Chart::ConstValue->GetValue(keys.Get(nowGrade()));
     return std::max<int64_t>(Truncate<int64_t>(points), 1);
 }
 
 int64_t PartnerFusion::Points() const {
-    return UserPartner->GetPartnerFailFusionCount(country, Grade()) -
-           UserPartner->GetPartnerGetFusionCount(country, Grade()) * PointsPerReward();
+    return UserPartner->GetPartnerFailFusionCount(country, nowGrade()) -
+           UserPartner->GetPartnerGetFusionCount(country, nowGrade()) * PointsPerReward();
 }
 
 PartnerFusion::Copies PartnerFusion::Claim(bool isAll) {
@@ -86,9 +93,9 @@ PartnerFusion::Copies PartnerFusion::Claim(bool isAll) {
     int64_t count = isAll ? Rewards() : 1;
     Copies drawn = RandomManager::instance->GetCardNumByRank(count, NextGrade(), country);
     cards.Clear();
-    UserPartner->AddPartnerFailRewardCount(country, Grade(), count);
+    UserPartner->AddPartnerFailRewardCount(country, nowGrade(), count);
     UserPartner->AddPartner(drawn);
     Above::RefreshStatAndCombat();
-    if (Grade() != "D" && Grade() != "C") Backend->UpdateAllGameData();
+    if (nowGrade() != "D" && nowGrade() != "C") Backend->UpdateAllGameData();
     return drawn;
 }

@@ -12,7 +12,7 @@ public:
     int gradeIndex = 0;
     Copies cards;
 
-    string_view Grade() const { return grades[gradeIndex]; }
+    string_view nowGrade() const { return grades[gradeIndex]; }
     string_view NextGrade() const { return grades[gradeIndex + 1]; }
 
     static bool NeedsAwakening(int partnerID);
@@ -20,8 +20,9 @@ public:
     void Add(int partnerID);
     void Remove(int partnerID);
     void AddAll();
+    void KeepToHeld();  // copies may have been spent since they were laid out
     bool CanFuse() const;  // there are enough copies, laid out or not
-    int64_t Attempts() const;
+    int64_t NowPossibleFusionCount() const;
     Copies Fuse();  // what came of it; empty below four cards
 
     int64_t Points() const;

@@ -6,10 +6,13 @@
 class UI_PartnerFusionPanel : public layout::UI_PartnerFusionPanel {
 public:
     PartnerFusion fusion;
+    Action<int> OnTouch;  // of an officer's card
+    Event<> OnCheckSoulStoneTutorial;
 
     void SetPartnerCountry(Define::PartnerCountryType country);
     void RefreshUI() override;
-    void OnGradeChange();
+    void StarChangeToggleOption();
+    void Touch(int partnerID) { OnTouch(partnerID); }
     void AddPartner(int partnerID);
     void RemovePartner(int partnerID);
     void AddAllPartner();
@@ -18,7 +21,6 @@ public:
 
 private:
     void Init() override;
-    void Disabled() override { fusion.cards.Clear(); }
     void ShowCards();
     void ShowWork();
     void ShowResult(string_view grade, const PartnerFusion::Copies& drawn);

@@ -9,6 +9,29 @@
 
 namespace PartnerGrowth {
 
+PartnerLevelUpResult IsCheckOkLevelUp(int partnerID) {
+    using enum PartnerLevelUpResult;
+    auto row = Chart::Partner->GetItem(partnerID);
+    auto owned = UserPartner->GetItem(partnerID);
+    if (!owned) return NullPartner;
+    if (row && owned->PartnerLevel >= row->MaxGrade) return MaxLevel;
+    double need = GetNeedCount(partnerID);
+    if (need < 0) return WrongNeedItem;
+    return need > Goods::Owned(UserPartner->GetNeedEnchantItemNum(*row)) ? NotEnoughItem : Success;
+}
+
+double GetNeedCount(int partnerID) {
+    auto row = Chart::Partner->GetItem(partnerID);
+    auto owned = UserPartner->GetItem(partnerID);
+    return row && owned ? double(owned->PartnerLevel * row->Price) : -1;
+}
+
+bool LevelUp(int partnerID) {
+    if (!UserPartner->LevelUpParnter(partnerID)) return false;
+    Above::AddMission(Define::MissionContentType::EnchantPartner, 1);
+    return true;
+}
+
 int MaxRankUp(const Chart::Partner::Item& row) {
     return Define::GradeByInt[row.Grade] < Define::GradeByInt["A"] ? 2 : 3;
 }
@@ -42,14 +65,14 @@ int ExchangePrice(int partnerID) {
     return owned && owned->PartnerCount > 0 ? prices[Chart::Partner->GetItem(partnerID)->Grade] : 0;
 }
 
-Map<int, int64_t> Exchange(int partnerID) {
+Map<int, int64_t> TryChangeItem(int partnerID) {
     int price = ExchangePrice(partnerID);
     if (!price || !Goods::Pay(Goods::Diamond, price)) return {};
     auto row = Chart::Partner->GetItem(partnerID);
     auto drawn = RandomManager::instance->GetCardNumByRank(1, row->Grade, PartnerScreens::Country(row->CountryType));
     UserPartner->AddPartner(partnerID, -1, false, false);
     for (auto [drawnID, count] : drawn) {
-        RewardManager::instance->GetPartnerChangeItem(drawnID, float(count), false);
+        RewardManager::instance->GetPartnerChangeItem(drawnID, float(count), true);
         if (row->Grade == "SS") Backend->InsertLog(LogType::ChangePartner, Text("{0} -> {1}", partnerID, drawnID), 10);
     }
     UserPartner->OnPartnerCountChange();

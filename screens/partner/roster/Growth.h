@@ -2,8 +2,14 @@
 #include "core/defs/Define.h"
 #include "tables/partners/Partner.h"
 
-// The rules of awakening and exchanging an officer.
+// The rules of raising, awakening and exchanging an officer.
 namespace PartnerGrowth {
+
+ENUM(PartnerLevelUpResult, Success, NullPartner, MaxLevel, WrongNeedItem, NotEnoughItem, None);
+
+PartnerLevelUpResult IsCheckOkLevelUp(int partnerID);
+double GetNeedCount(int partnerID);  // potions for his next level; -1 while he is not owned
+bool LevelUp(int partnerID);         // the stats are for the caller to refresh, after the last step
 
 int MaxRankUp(const Chart::Partner::Item& row);
 int64_t RankUpCost(int partnerID);  // copies for his next step; 0 after the last
@@ -12,6 +18,6 @@ int64_t RankUpCost(int partnerID);  // copies for his next step; 0 after the las
 bool HasWork(Define::PartnerUIType menu, int partnerID);
 bool HasWork(Define::PartnerUIType menu, Define::PartnerCountryType country);
 int ExchangePrice(int partnerID);           // in diamonds; 0 below grade A, and without a spare copy
-Map<int, int64_t> Exchange(int partnerID);  // what a spare copy became; empty when refused
+Map<int, int64_t> TryChangeItem(int partnerID);  // what a spare copy became; empty when refused
 
 }

@@ -3,17 +3,23 @@
 #include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
+#include "screens/partner/deployment/UI_PartnerBatchPopup.h"
 #include "screens/partner/roster/Growth.h"
 #include "screens/shared/LevelUpButton.h"
-#include "screens/shared/PriceText.h"
 #include "screens/shared/UI_FusionResultPopup.h"
 
 COMPONENT(UI_PartnerItemDetailPanel);
 
 using namespace PartnerScreens;
+using PartnerGrowth::PartnerLevelUpResult;
 
 void UI_PartnerItemDetailPanel::Init() {
-    _enchantButton->EnchantEndAction = {this, &UI_PartnerItemDetailPanel::LevelUp};
+    _enchantButton->CheckPossibleEnchant = {this, [this] {
+        _enchantButton->_possibleEnchant =
+            PartnerGrowth::IsCheckOkLevelUp(_nowSelectPartnerNum) == PartnerLevelUpResult::Success;
+    }};
+    _enchantButton->RefusedAction = {this, [] { Announce("재화가 부족합니다.", AnnounceType::Warning); }};
+    _enchantButton->EnchantEndAction = {this, &UI_PartnerItemDetailPanel::PushLevelUpButton};
     _enchantButton->HoldEndAction = {this, &UI_PartnerItemDetailPanel::EndHold};
 }
 
@@ -25,16 +31,19 @@ void UI_PartnerItemDetailPanel::UpdateUI(int partnerID) {
 
     bool canGrow = owned && owned->PartnerLevel < row->MaxGrade;
     if (canGrow)
-        _enchantButton->SetPrice(UserPartner->GetNeedEnchantItemNum(*row), double(owned->PartnerLevel * row->Price));
-    _enchantButton->SetActive(canGrow);
-    _statePanel->SetActive(!canGrow);
+        _enchantButton->SetPrice(UserPartner->GetNeedEnchantItemNum(*row), PartnerGrowth::GetNeedCount(partnerID));
+    bool hasButton = canGrow || _enchantButton->IsHeld();  // a hold that goes on past the last level is told so
+    _enchantButton->SetActive(hasButton);
+    _statePanel->SetActive(!hasButton);
+    _batchButton->isPressable = bool(owned);
     _stateImage->sprite = {owned ? "sign-trophy" : "sign-summon"};
     _stateText->text = owned ? "최고 레벨입니다." : "소환이나 합성으로\n얻을 수 있습니다.";
 
     int price = PartnerGrowth::ExchangePrice(partnerID);
     _changeButton->SetActive(price > 0);
-    _changeButton->text = PriceText("교환", Goods::Diamond, price);
     _changeButton->isOff = Goods::Owned(Goods::Diamond) < price;
+    _changeButton->text = Text("교환\n<sprite={0}> <#{1}>{2}", Goods::Diamond, _changeButton->isOff ? "FF0000" : "FFFFFF",
+                               Extension::FormatCurrencyNumber(price));
 }
 
 void UI_PartnerItemDetailPanel::ShowTraits(const Chart::Partner::Item& row) {
@@ -58,29 +67,48 @@ void UI_PartnerItemDetailPanel::ShowTraits(const Chart::Partner::Item& row) {
         Define::CountryNameDicts[Country(row.CountryType)] + "계열 특수 공격 활성화");
 }
 
-void UI_PartnerItemDetailPanel::LevelUp() {
-    if (!UserPartner->LevelUpParnter(_nowSelectPartnerNum)) return _enchantButton->ClickUpButton();
-    Above::AddMission(Define::MissionContentType::EnchantPartner, 1);
+void UI_PartnerItemDetailPanel::SetPartnerDetailContents(int type) {
+    if (type >= 0 && type < int(PartnerContentType::MAX)) partnerContentType = PartnerContentType(type);
+}
+
+void UI_PartnerItemDetailPanel::PushLevelUpButton() {
+    if (!PartnerGrowth::LevelUp(_nowSelectPartnerNum)) return _enchantButton->ClickUpButton();
     Grown();
     _saves.Count();
-    if (!_enchantButton->IsActive()) Announce("더 이상 성장할 수 없습니다.", AnnounceType::Warning);
+}
+
+void UI_PartnerItemDetailPanel::PointUP() {
+    _enchantButton->ClickUpButton();
+    if (IsActive()) UpdateUI(_nowSelectPartnerNum);
 }
 
 void UI_PartnerItemDetailPanel::EndHold() {
+    if (_enchantButton->IsHeld()) ShowEnchantErrorAlarm(PartnerGrowth::IsCheckOkLevelUp(_nowSelectPartnerNum));
     Above::RefreshStatAndCombat();
-    if (_enchantButton->IsHeld() && _enchantButton->IsActive() && !_enchantButton->CheckIsPossibleLevelUp())
-        Announce("성장의 물약이 부족합니다.", AnnounceType::Warning);
+}
+
+void UI_PartnerItemDetailPanel::ShowEnchantErrorAlarm(PartnerLevelUpResult result) {
+    using enum PartnerLevelUpResult;
+    static const Lookup<PartnerLevelUpResult, string> reasons = {{NullPartner, "장수 정보가 비정상입니다."},
+                                                                 {MaxLevel, "더 이상 성장할 수 없습니다."},
+                                                                 {WrongNeedItem, "아이템 정보가 비정상입니다."},
+                                                                 {NotEnoughItem, "성장의 물약이 부족합니다."}};
+    Refuse(reasons[result]);
+}
+
+void UI_PartnerItemDetailPanel::OpenBatchPopup() {
+    UI->ShowPopupUI<UI_PartnerBatchPopup>()->SetNowSelectPartner(_nowSelectPartnerNum);
 }
 
 Routine UI_PartnerItemDetailPanel::OpenChangePopup() {
     int partnerID = _nowSelectPartnerNum, price = PartnerGrowth::ExchangePrice(partnerID);
-    if (Goods::Owned(Goods::Diamond) < price) co_return Announce("재화가 부족합니다.", AnnounceType::Warning);
+    if (Goods::Owned(Goods::Diamond) < price) co_return;
     string question = Text(
         "장수를 교환하시겠습니까? 다이아 {0}\n<size=28><#ff0000>(같은 지역,등급의 장수가 소환됩니다. "
         "동일한 장수가 소환될 수 있습니다.)</color></size>",
         Extension::FormatCurrencyNumber(price));
     if (!co_await UI->Confirm(question)) co_return;
-    auto drawn = PartnerGrowth::Exchange(partnerID);
+    auto drawn = PartnerGrowth::TryChangeItem(partnerID);
     if (drawn.empty()) co_return;
     auto fill = [=](UI_FusionResultPopup& popup) {
         popup.CreateItem(Chart::Partner->GetItem(partnerID)->Grade, drawn, true);

@@ -3,54 +3,66 @@
 #include "battle/stage/StageManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/ui/widgets/UI_StatTextItem.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/PartnerStand.h"
 #include "screens/partner/UI_PartnerItem.h"
-#include "screens/partner/WorkMark.h"
 #include "screens/partner/deployment/Deployment.h"
-#include "screens/partner/deployment/UI_PartnerBatchPopupVer02.h"
 #include "screens/partner/fusion/UI_PartnerFusionPanel.h"
 #include "screens/partner/roster/Growth.h"
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
 #include "screens/partner/roster/UI_PartnerRankUpPanel.h"
+#include "screens/quests/guide/QuestManager.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/shared/UI_NeedCountPanel.h"
+
+class UI_PartnerBatchPopupVer02;
 
 COMPONENT(UI_PartnerPopup);
 
 using namespace PartnerScreens;
 using Menu = Define::PartnerUIType;
 
-Country UI_PartnerPopup::ShownCountry() const { return Country(toggleButton->GetNowToggleIndex()); }
-Menu UI_PartnerPopup::ShownMenu() const { return Menu(partnerMenuButton->GetNowToggleIndex()); }
+constexpr int guidedPartner = 1001;
 
 void UI_PartnerPopup::Init() {
+    _fusionPanel->OnTouch = {this, &UI_PartnerPopup::SelectPartnerItem};
     toggleButton->HandleToggle(0);
     partnerMenuButton->HandleToggle(0);
     RefreshOn(*this, {&UserPartner->OnPartnerLevelChange, &UserPartner->OnPartnerCountChange,
                       &UserPartner->OnPartnerBatchChange, &UI->OnStackChange});
+    QuestManager::instance->OnQuestChange += {this, &UI_PartnerPopup::CheckSoulStoneEvent};
 }
 
 void UI_PartnerPopup::OnTab() {
+    _partnerType = Country(std::max(toggleButton->GetNowToggleIndex(), 0));
+    _partnerUIType = Menu(std::max(partnerMenuButton->GetNowToggleIndex(), 0));
+    _fusionPanel->SetPartnerCountry(_partnerType);
     Sound("UI_MenuChange");
     RefreshUI();
 }
 
 void UI_PartnerPopup::RefreshUI() {
-    Menu menu = ShownMenu();
+    Menu menu = _partnerUIType;
     _ownedCountText->text = Text("{0} / {1}", UserPartner->PartnerList.size(), Chart::Partner->List().size());
     _needCountPanel->SetNeedPanel(UserPartner->GetNeedEnchantItemNum(*Chart::Partner->GetItem(partnerNum)));
     _fusionPanel->SetActive(menu == Menu::Fusion);
     _partnerDetailWindow->SetActive(menu != Menu::Fusion);
     MarkCountries();
-    if (menu == Menu::Fusion) return _fusionPanel->SetPartnerCountry(ShownCountry());
+    if (menu == Menu::Fusion) _fusionPanel->RefreshUI();
+    else ShowRoster(menu);
+    CheckSoulStoneEvent();
+}
 
-    auto rows = PartnersOf(ShownCountry());
-    _cards.Fill(rows, [&](UI_PartnerItem& card, auto* row) {
+void UI_PartnerPopup::ShowRoster(Menu menu) {
+
+    auto rows = PartnersOf(_partnerType);
+    _uiCreatedEquipList.Fill(rows, [&](UI_PartnerItem& card, auto* row) {
         card.SetPartner(row->PartnerID);
         card.ShowCopies();
         card.SetFocus(row->PartnerID == partnerNum);
-        card.object.GetBelow<WorkMark>()->Show(PartnerGrowth::HasWork(menu, row->PartnerID), menu);
+        card.object.GetBelow<UI_AlarmPoint>()->OnOffPointImage(PartnerGrowth::HasWork(menu, row->PartnerID));
     });
     _stand->SetPartner(partnerNum);
     ShowValues();
@@ -60,11 +72,44 @@ void UI_PartnerPopup::RefreshUI() {
     else _rankUpPanel->SetUI(partnerNum);
 }
 
-// The hand leaves a country only when there is nothing to do in it.
 void UI_PartnerPopup::MarkCountries() {
-    bool isDoneHere = !PartnerGrowth::HasWork(ShownMenu(), ShownCountry());
     for (int index = 0; Object * tab : toggleButton->object.Children())
-        tab->GetBelow<WorkMark>()->Show(PartnerGrowth::HasWork(ShownMenu(), Country(index++)), ShownMenu(), isDoneHere);
+        tab->GetBelow<UI_AlarmPoint>()->OnOffPointImage(PartnerGrowth::HasWork(_partnerUIType, Country(index++)));
+}
+
+// The hand leads by the first country, its first officer and the quest's menu to the button.
+void UI_PartnerPopup::CheckSoulStoneEvent() {
+    using enum Define::QuestType;
+    Menu goal;
+    switch (QuestManager::NowQuestType()) {
+        case EnchantPartner:
+        case UseSoulStone: goal = Menu::Enchant; break;
+        case PartnerFusion: goal = Menu::Fusion; break;
+        case PartnerRankUp: goal = Menu::RankUp; break;
+        default: return;
+    }
+    auto& fusion = _fusionPanel->fusion;
+    OnSoulStoneTutorial(_partnerType != Country::Wee                       ? 2
+                        : partnerNum != guidedPartner                      ? 3
+                        : _partnerUIType != goal                           ? 4
+                        : goal != Menu::Fusion || fusion.nowGrade() != "D" ? 5
+                        : fusion.NowPossibleFusionCount() < 1              ? 6
+                                                                           : 7);
+}
+
+void UI_PartnerPopup::OnSoulStoneTutorial(int step) {
+    for (auto* cards : {&_uiCreatedEquipList, &_fusionPanel->_cards})
+        for (auto* card : cards->InUse())
+            card->object.GetBelow<UI_TutorialIndicator>()->SetActive(step == 3 && card->GetID() == guidedPartner);
+    const std::pair<Object&, int> soulStoneList[] = {{_enchantTab->object, 4},
+                                                     {_fusionTab->object, 4},
+                                                     {_rankUpTab->object, 4},
+                                                     {_partnerItemDetailPanel->object, 5},
+                                                     {_rankUpPanel->object, 5},
+                                                     {_fusionPanel->_gradeTabs->object, 5},
+                                                     {_fusionPanel->_allRegistButton->object, 6},
+                                                     {_fusionPanel->_fusionStartButton->object, 7}};
+    for (auto& [holder, sequence] : soulStoneList) holder.GetBelow<UI_TutorialIndicator>()->SetActive(sequence <= step);
 }
 
 // One who is not owned shows what he would begin with.
@@ -80,19 +125,21 @@ void UI_PartnerPopup::ShowValues() {
         line.SetNameUI(name);
         line.SetValueText(isMax ? text(now) : Text("{0} <#8CF08C>▶ {1}</color>", text(now), text(next)));
     };
+    _levelRow->SetActive(owned);
     _levelRow->SetNameUI("레벨");
-    _levelRow->SetValueText(!owned ? "-" : isMax ? "LV.MAX" : Text("LV.{0}", level));
+    _levelRow->SetValueText(isMax ? "LV.MAX" : Text("LV.{0}", level));
     show(*_batchRow, "배치", Define::StatType::BatchRatio, &Chart::Partner::Item::GetBatchAttackValue);
     show(*_attackRow, "공격", Define::StatType::PartnerAttack, &Chart::Partner::Item::GetHaveValue);
 
     int64_t copies = owned ? owned->PartnerCount : 0;
-    int64_t need = ShownMenu() == Menu::RankUp ? PartnerGrowth::RankUpCost(partnerNum) : 5;
+    int64_t need = _partnerUIType == Menu::RankUp ? PartnerGrowth::RankUpCost(partnerNum) : 5;
     countSlider->value = need ? float(copies) / float(need) : 1;
-    countSlider->text = Text("여분 {0}", copies) + (need ? Text(" / {0}", need) : "");
+    countSlider->text = std::to_string(copies) + (need ? Text(" / {0}", need) : "");
 }
 
 void UI_PartnerPopup::SelectPartnerItem(int partnerID) {
     partnerNum = partnerID;
+    if (_partnerUIType == Menu::Fusion) _fusionPanel->AddPartner(partnerID);
     RefreshUI();
 }
 
@@ -101,12 +148,6 @@ void UI_PartnerPopup::Celebrate() { _stand->Celebrate(); }
 void UI_PartnerPopup::AutoBatch() {
     if (StageManager::instance->RefuseUnlessNormal()) return;
     Deployment::AutoBatch(Deployment::Legends::Together);
-    int count = UserPartner->GetNowTotalBatchCount();  // they may all be of other countries than the one shown
-    Announce(count ? Text("장수 {0}명을 배치했습니다.", count) : "배치할 장수가 없습니다.");
 }
 
-// One who has no slot yet comes along, selected.
-void UI_PartnerPopup::OpenBatchPopup() {
-    int candidate = UserPartner->IsBatchItem(partnerNum) ? 0 : partnerNum;
-    UI->ShowPopupUI<UI_PartnerBatchPopupVer02>()->SetNowSelectPartner(candidate);
-}
+void UI_PartnerPopup::OpenBatchPopup() { UI->ShowPopupUI<UI_PartnerBatchPopupVer02>(); }

@@ -7,11 +7,10 @@ class UI_PartnerPopup : public layout::UI_PartnerPopup {
 public:
     int partnerNum = 1001;  // the selected one; he stays when the country changes
 
-    Define::PartnerCountryType ShownCountry() const;
-    Define::PartnerUIType ShownMenu() const;
     void RefreshUI() override;
     void OnTab();
     void SelectPartnerItem(int partnerID);
+    void CheckSoulStoneEvent();
     void Celebrate();
     void AutoBatch();
     void OpenBatchPopup();
@@ -19,5 +18,10 @@ public:
 private:
     void Init() override;
     void MarkCountries();
+    void ShowRoster(Define::PartnerUIType menu);
     void ShowValues();
+    void OnSoulStoneTutorial(int step);  // the pointers up to that step may show
+
+    Define::PartnerCountryType _partnerType = Define::PartnerCountryType::Wee;
+    Define::PartnerUIType _partnerUIType = Define::PartnerUIType::Enchant;
 };

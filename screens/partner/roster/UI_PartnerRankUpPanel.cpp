@@ -25,6 +25,8 @@ static const Lookup<StatType, string> abilityNames = {
     {StatType::ElementDefAmpli, "모든 속성 방어력 증폭"},
 };
 
+static const string& GetAbilName(StatType type) { return abilityNames[type]; }
+
 static int StepOf(int partnerID) {
     auto owned = UserPartner->GetItem(partnerID);
     return owned ? owned->PartnerRankUpNum : 0;
@@ -43,7 +45,7 @@ void UI_PartnerRankUpPanel::SetUI(int partnerID) {
     _abilTexts.FillSome(PartnerGrowth::MaxRankUp(*row), [&](Label& line, int index) {
         auto [type, ratio] = abilities[index];
         line.text = Text("<sprite={0}> {1}단계   {2} + {3:g}%", index < step ? "sign-star" : "EmptyCostumeStar",
-                         index + 1, abilityNames[type], ratio * 100);
+                         index + 1, GetAbilName(type), ratio * 100);
         line.color = Color::Hex(index < step ? 0x17705A : 0x7B5A3C);
     });
     _rankText->text = Text("각성 {0}단계", step) + (need ? Text("\n<#17705A>▶ 각성 {0}단계</color>", step + 1) : "");
@@ -54,7 +56,7 @@ void UI_PartnerRankUpPanel::SetUI(int partnerID) {
     if (!owned) return;
     _rankUpButton->isOff = owned->PartnerCount < need;
     _rankUpButton->text =
-        Text("각성\n<#{0}>{1} / {2}</color>", _rankUpButton->isOff ? "FFB09C" : "FFFFFF", owned->PartnerCount, need);
+        Text("각성\n<#{0}>{1} / {2}</color>", _rankUpButton->isOff ? "FF0000" : "FFFFFF", owned->PartnerCount, need);
 }
 
 void UI_PartnerRankUpPanel::OnRankUpButton() {
