@@ -15,6 +15,10 @@ const Window windows[] = {
     {"패배", "UI_DefeatedPopup"},
 
     // Growth
+    {"군대", "UI_ArmyPopup"},
+    {"장수 상세", "PartnerDetailHost"},
+    {"관직 목록", "RankListHost"},
+    {"스킬 상세", "SkillDetailHost"},
 
     // Quests and draws
 

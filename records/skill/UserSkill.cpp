@@ -135,7 +135,7 @@ bool UserSkill::IsEquipAnyPassiveSkill() const { return AnySlot(PassiveSkillSlot
 
 bool UserSkill::IsPossibleLevelUpSkillCollect(const Collection& row) const {
     int level = SkillCollectLevel.Get(row.ItemID);
-    return All(row.NeedSkillID, [&](int skillID) { return GetSkillLevel(skillID) > level; });
+    return level < row.MaxLevel && All(row.NeedSkillID, [&](int skillID) { return GetSkillLevel(skillID) > level; });
 }
 
 bool UserSkill::IsPossibleLevelUpCollect() const {

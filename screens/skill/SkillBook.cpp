@@ -11,7 +11,7 @@
 namespace SkillBook {
 
 string Describe(const Skill& skill, int level) {
-    constexpr string_view damage = "BC3A28", count = "3670AE", help = "1D7A62", harm = "99591A";
+    constexpr string_view damage = "ff0000", count = "0064FF", help = "00ff00", harm = "ffff00";
     auto percent = [](const auto& effects, size_t i) { return i < effects.size() ? effects[i].value * 100 : 0; };
     auto buffs = skill.GetBuffs(level), debuffs = skill.GetDebuffs(level);
     const struct {
@@ -49,8 +49,9 @@ int RankFor(Type type, int slot) {
 bool IsOpen(Type type, int slot) { return UserData->Rank >= RankFor(type, slot); }
 
 std::span<const int> Recommended(Type type) {
-    static constexpr int active[] = {50006, 50016, 50012, 50005}, passive[] = {60009, 60012, 60007, 60006};
-    return type == Type::Active ? active : passive;
+    static constexpr int activeSkillNum[] = {50006, 50016, 50012, 50005};
+    static constexpr int passiveSkillNum[] = {60009, 60012, 60007, 60006};
+    return type == Type::Active ? activeSkillNum : passiveSkillNum;
 }
 
 // For one that the player lacks, the next in the list stands in, unless it has a slot already.

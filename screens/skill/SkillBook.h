@@ -9,7 +9,7 @@ namespace SkillBook {
 using Skill = Chart::PlayerSkill::Item;
 using Type = Skill::SkillTypeEnum;
 
-string Describe(const Skill& skill, int level);  // its text with the values of that level, coloured for parchment
+string Describe(const Skill& skill, int level);  // its text with the values of that level
 
 // The slots of the page in use.
 vector<int>& Slots(Type type);

@@ -1,6 +1,7 @@
 #include "screens/skill/SkillCards.h"
 
 #include "core/defs/Display.h"
+#include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/skill/UserSkill.h"
@@ -14,10 +15,17 @@ void SkillCard::SetSkill(int skillID) {
     auto skill = Chart::PlayerSkill->GetItem(skillID);
     int level = UserSkill->GetSkillLevel(skillID);
     object.box.frame = {skill ? "Frame_" + skill->SkillGrade : "card"};
+    static const Lookup<string_view, Color> grounds = {{"C", Define::SKILL_C_RANK_COLOR},
+                                                       {"B", Define::SKILL_B_RANK_COLOR},
+                                                       {"A", Define::SKILL_A_RANK_COLOR},
+                                                       {"S", Define::SKILL_S_RANK_COLOR},
+                                                       {"SS", Define::SKILL_SS_RANK_COLOR}};
+    _rankBackImage->SetActive(skill);
+    if (skill) _rankBackImage->color = grounds[skill->SkillGrade];
     _skillImage->sprite = skill ? skill->ItemSprite : Sprite{};
     _lockPanel->SetActive(skill && level == 0);
     _levelText->SetActive(bool(skill));
-    if (skill) _levelText->text = level >= skill->MaxLevel ? "<#7CF59A>LV.MAX" : Text("LV.{0}", level);
+    if (skill) _levelText->text = level >= skill->MaxLevel ? "<#00ff00>LV.MAX" : Text("LV.{0}", level);
 }
 
 void UI_SkillItem::SetItem(const SkillBook::Skill& skill, bool isSelected) {
@@ -25,22 +33,31 @@ void UI_SkillItem::SetItem(const SkillBook::Skill& skill, bool isSelected) {
     object.name = Text("Skill{0}", _itemID);
     _card->SetSkill(_itemID);
     ShowGrade(*_gradeText, skill.SkillGrade);
-    _equipPanel->SetActive(UserSkill->IsNowEquipSkill(_itemID));
     _selectedImage->SetActive(isSelected);
-    _canRise = ShowCopies(*_countSlider, skill);
+    _canRise = SetItemCountPanel(*_countSlider, skill);
     _alarmPoint->OnOffPointImage(_canRise);
 }
 
-void UI_EquipSkillItem::SetSlot(SkillBook::Type type, int slotNum, bool isArmed) {
-    bool isOpen = SkillBook::IsOpen(type, slotNum);
-    int skillID = isOpen ? SkillBook::Slots(type)[slotNum] : 0;
-    object.name = Text("{0}Slot{1}", ToText(type), slotNum + 1);
-    _card->SetSkill(skillID);
+void UI_EquipSkillItem::SetSkill(int skillID) {
+    bool isOpen = SkillBook::IsOpen(_skillTypeEnum, slotNum);
+    _skillId = isOpen ? skillID : 0;
+    object.name = Text("{0}Slot{1}", ToText(_skillTypeEnum), slotNum + 1);
+    _card->SetSkill(_skillId);
     _card->_levelText->SetActive(false);
-    _emptyPanel->SetActive(isOpen && !Chart::PlayerSkill->GetItem(skillID));
+    _emptyPanel->SetActive(isOpen && !Chart::PlayerSkill->GetItem(_skillId));
     _lockPanel->SetActive(!isOpen);
-    if (auto rank = Chart::Rank->GetItem(SkillBook::RankFor(type, slotNum))) _lockText->text = rank->RankName;
-    _armedFrame->SetActive(isArmed && isOpen);
+    if (auto rank = Chart::Rank->GetItem(SkillBook::RankFor(_skillTypeEnum, slotNum))) _lockText->text = rank->RankName;
+    _armedFrame->SetActive(false);
+}
+
+void UI_EquipSkillItem::OnEquipSlot() { _armedFrame->SetActive(SkillBook::IsOpen(_skillTypeEnum, slotNum)); }
+
+bool UI_EquipSkillItem::EquipSkill() {
+    if (!SkillBook::IsOpen(_skillTypeEnum, slotNum)) return !Refuse("해당 슬롯은 아직 사용할 수 없습니다.");
+    if (Chart::PlayerSkill->GetItem(_skillId)->SkillType != _skillTypeEnum)
+        return !Refuse("해당 슬롯에 장착할 수 있는 타입이 아닙니다.");
+    UserSkill->EquipSkill(_skillId, slotNum);
+    return true;
 }
 
 void UI_EquipSkillItem::Update() {
@@ -50,10 +67,10 @@ void UI_EquipSkillItem::Update() {
 
 void ShowGrade(Label& label, string_view grade) {
     label.text = Define::GradeNameDict[grade];
-    label.color = Lerp(Define::GradeNameColorDict[grade], White, 0.4f);  // to be read on lacquer
+    label.color = Define::GradeNameColorDict[grade];
 }
 
-bool ShowCopies(Slider& bar, const SkillBook::Skill& skill) {
+bool SetItemCountPanel(Slider& bar, const SkillBook::Skill& skill) {
     int level = UserSkill->GetSkillLevel(skill.SkillID), cost = skill.GetNeedCount(level);
     auto copies = double(UserSkill->GetSkillCount(skill.SkillID));
     bool isAtTop = level >= skill.MaxLevel;

@@ -15,16 +15,26 @@ public:
     bool _canRise = false;
 
     void SetItem(const SkillBook::Skill& skill, bool isSelected);
+    void ToggleEquipStateText(bool isOn) { _equipPanel->SetActive(isOn); }
 };
 
 // A slot of the page: locked by rank, empty, or a skill. Armed, it pulses and waits for the touch that fills it.
 class UI_EquipSkillItem : public layout::UI_EquipSkillItem {
 public:
-    void SetSlot(SkillBook::Type type, int slotNum, bool isArmed);
+    int slotNum = 0;
+    int _skillId = 0;  // that it shows; while it is armed, that it would take
+
+    void SetSkillType(SkillBook::Type type) { _skillTypeEnum = type; }
+    void SetSkill(int skillID);  // and disarms it
+    void SetEquipSkillID(int skillID) { _skillId = skillID; }
+    void OnEquipSlot();
+    bool EquipSkill();  // else it warns
 
 private:
     void Update() override;
+
+    SkillBook::Type _skillTypeEnum = SkillBook::Type::None;
 };
 
 void ShowGrade(Label& label, string_view grade);
-bool ShowCopies(Slider& bar, const SkillBook::Skill& skill);  // against the next level's cost; whether they meet it
+bool SetItemCountPanel(Slider& bar, const SkillBook::Skill& skill);  // against the next level's cost; whether they meet it

@@ -9,7 +9,7 @@
 
 class UI_SkillCollectItem : public layout::UI_SkillCollectItem {
 public:
-    void Show(const Chart::PlayerSkillCollection::Item& item) {
+    void RefreshCollectItem(const Chart::PlayerSkillCollection::Item& item) {
         _itemID = item.ItemID;
         object.name = Text("Collection{0}", _itemID);
         int level = UserSkill->SkillCollectLevel.Get(_itemID);
@@ -22,10 +22,10 @@ public:
         _collectSkillItems.Fill(item.NeedSkillID, [&](SkillCard& member, int skillID) {
             member.SetSkill(skillID);
             int reached = UserSkill->GetSkillLevel(skillID);
-            if (isAtTop) return;
-            member._lockPanel->SetActive(reached <= level);
-            member._levelText->text =
-                Text("<#{0}>LV.{1}/{2}", reached > level ? "FFFFFF" : "FF8A70", reached, level + 1);
+            member._lockPanel->SetActive(!isAtTop && reached <= level);
+            member._levelText->text = !reached ? "<#ff0000>Lv.0/1"
+                                      : isAtTop ? "<#00ff00>LV.MAX"
+                                                : Text("<#{0}>LV.{1}/{2}", reached > level ? "ffffff" : "ff0000", reached, level + 1);
         });
         _doneImage->SetActive(isAtTop);
         levelUpButton->SetActive(!isAtTop);
@@ -45,6 +45,6 @@ private:
 COMPONENT(UI_SkillCollectItem);
 COMPONENT(UI_SkillCollectPanel);
 
-void UI_SkillCollectPanel::RefreshUI() {
-    _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(), [](auto& row, auto& item) { row.Show(item); });
+void UI_SkillCollectPanel::CreateCollectionItems() {
+    _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(), [](auto& row, auto& item) { row.RefreshCollectItem(item); });
 }

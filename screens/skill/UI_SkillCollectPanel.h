@@ -4,5 +4,5 @@
 // Groups of skills, each with a bonus that may follow the lowest level among them.
 class UI_SkillCollectPanel : public layout::UI_SkillCollectPanel {
 public:
-    void RefreshUI() override;
+    void CreateCollectionItems();
 };

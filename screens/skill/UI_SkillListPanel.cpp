@@ -4,7 +4,6 @@
 #include "battle/stage/StageManager.h"
 #include "battle/stats/PlayerStat.h"
 #include "core/res/SoundManager.h"
-#include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
@@ -41,7 +40,7 @@ void UI_SkillListPanel::RefreshUI() {
     _allEnchantButton->isOff = !UserSkill->IsPossibleLevelUp(_type);
     _allEnchantAlarm->OnOffPointImage(!_allEnchantButton->isOff);
     ShowDetail(Selected());
-    ShowSlots();
+    SetQuickSlotSkillUI();
     PointToEquip();
 }
 
@@ -59,11 +58,11 @@ void UI_SkillListPanel::ShowDetail(const Skill& skill) {
     _missingPanel->SetActive(level == 0);
     _equipButton->SetActive(level > 0);
     _equipButton->text = UserSkill->IsNowEquipSkill(skill.SkillID) ? "해제" : "장착";
-    bool hasCopies = ShowCopies(*_slider, skill);
+    bool hasCopies = SetItemCountPanel(*_slider, skill);
     _enchantButton->SetActive(level > 0 && level < skill.MaxLevel);
     _enchantButton->isOff = !hasCopies;
     _enchantButton->text =
-        Text("강화\n<sprite={0}> <#{1}>{2}", skill.SkillID, hasCopies ? "B8FFC8" : "FFB09C", _slider->text);
+        Text("강화\n<sprite={0}> <#{1}>{2}", skill.SkillID, hasCopies ? "00FF00" : "FF0000", _slider->text);
     _enchantAlarm->OnOffPointImage(hasCopies);
 }
 
@@ -76,14 +75,17 @@ void UI_SkillListPanel::ShowGrowth(const Skill& skill, int level) {
     _growth->SetTexts(isBuff ? "효과" : "위력", at(level), level > 0 && level < skill.MaxLevel ? at(level + 1) : "");
 }
 
-void UI_SkillListPanel::ShowSlots() {
+void UI_SkillListPanel::SetQuickSlotSkillUI() {
     if (_uiSlotLists->GetNowToggleIndex() != UserSkill->NowSkillSlot)
         _uiSlotLists->HandleToggle(UserSkill->NowSkillSlot);
-    Type armed = IsEquipping() ? Selected().SkillType : Type::None;
-    for (int slot = 0; slot < UserSkill->SlotCount; ++slot) {
-        _activeItem[slot]->SetSlot(Type::Active, slot, armed == Type::Active);
-        _passiveItem[slot]->SetSlot(Type::Passive, slot, armed == Type::Passive);
-    }
+    for (Type type : {Type::Active, Type::Passive})
+        for (auto& cell : type == Type::Active ? _activeItem : _passiveItem) {
+            cell->SetSkillType(type);
+            cell->SetSkill(SkillBook::Slots(type)[cell->slotNum]);
+            if (!IsEquipping() || type != _type) continue;
+            cell->SetEquipSkillID(nowSelectSkillNum);
+            cell->OnEquipSlot();
+        }
 }
 
 // The hand leads from a skill that can be equipped, by the button, to the first slot.
@@ -101,7 +103,7 @@ void UI_SkillListPanel::PointToEquip() {
 
 void UI_SkillListPanel::SelectSkillItem(int skillID) {
     if (!Chart::PlayerSkill->GetItem(skillID)) return;
-    nowSelectSkillNum = skillID;
+    if (std::exchange(nowSelectSkillNum, skillID) != skillID) _skillEquipPanelBack->SetActive(false);
     SoundManager::instance->PlaySound("UI_MenuChange");
     RefreshUI();
 }
@@ -135,13 +137,11 @@ void UI_SkillListPanel::EquipmentEndSkill() {
     RefreshUI();
 }
 
-void UI_SkillListPanel::OnSlot(bool isActive, int slotNum) {
-    Type type = isActive ? Type::Active : Type::Passive;
-    if (!IsEquipping()) return SelectSkillItem(SkillBook::Slots(type)[slotNum]);
-    auto warn = [](string_view text) { Announce(text, AnnounceType::Warning); };
-    if (!SkillBook::IsOpen(type, slotNum)) return warn("해당 슬롯은 아직 사용할 수 없습니다.");
-    if (Selected().SkillType != type) return warn("해당 슬롯에 장착할 수 있는 타입이 아닙니다.");
-    UserSkill->EquipSkill(nowSelectSkillNum, slotNum);
+void UI_SkillListPanel::OnSkillButton(bool isActive, int slotNum) {
+    UI_EquipSkillItem& cell = *(isActive ? _activeItem : _passiveItem)[slotNum];
+    bool isArmed = IsEquipping() && isActive == (_type == Type::Active);
+    if (!isArmed) return SelectSkillItem(cell._skillId);
+    if (!cell.EquipSkill()) return;
     SoundManager::instance->PlaySound("EquipmentChange");
     EquipmentEndSkill();
 }
@@ -149,6 +149,7 @@ void UI_SkillListPanel::OnSlot(bool isActive, int slotNum) {
 void UI_SkillListPanel::SlotChange() {
     int page = _uiSlotLists->GetNowToggleIndex();
     if (page == UserSkill->NowSkillSlot) return;
+    LogDebug(Text("slotNum : {0}", page));
     if (!StageManager::instance->RefuseUnlessNormal()) PlayerSkillManager::instance->SkillSlotChange(page);
     SoundManager::instance->PlaySound("UI_MenuChange");
     EquipmentEndSkill();

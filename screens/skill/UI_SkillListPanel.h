@@ -15,7 +15,7 @@ public:
     void LevelUpAllSkill();
     void EquipmentStartSkill();
     void EquipmentEndSkill();
-    void OnSlot(bool isActive, int slotNum);
+    void OnSkillButton(bool isActive, int slotNum);
     void SlotChange();
     void OpenRecommendPanel();
 
@@ -24,7 +24,7 @@ private:
     const SkillBook::Skill& Selected() const { return *Chart::PlayerSkill->GetItem(nowSelectSkillNum); }
     void ShowDetail(const SkillBook::Skill& skill);
     void ShowGrowth(const SkillBook::Skill& skill, int level);
-    void ShowSlots();
+    void SetQuickSlotSkillUI();
     void PointToEquip();
 
     SkillBook::Type _type = SkillBook::Type::Active;

@@ -23,32 +23,43 @@ void UI_SkillPopup::Created() {
         *change += {this, [this] {
             if (IsActive()) RefreshUI();
         }};
-    toggleButton->HandleToggle(int(_skillMenu));
+}
+
+void UI_SkillPopup::Init() { toggleButton->HandleToggle(int(_skillMenu)); }
+
+void UI_SkillPopup::SetOnlyOpenMenu(SkillMenu menu) {
+    if (std::exchange(_skillMenu, menu) != menu && menu <= SkillMenu::Passive) _listPanel->SelectFirst(Type(menu));
 }
 
 void UI_SkillPopup::SetOpenMenuNum(SkillMenu menu) {
-    if (menu == _skillMenu) return;
-    if (menu <= SkillMenu::Passive) _listPanel->SelectFirst(Type(menu));
-    toggleButton->HandleToggle(int(menu));
+    if (menu != SkillMenu::Pray) SetOnlyOpenMenu(menu);  // that one's tab may refuse
+    if (isInit || menu == SkillMenu::Pray) toggleButton->HandleToggle(int(menu));
+}
+
+bool UI_SkillPopup::ToggleSkillPrayMenuButton() {
+    bool isOpen = SkillBook::IsOfferingOpen();
+    _skillPrayMenuLockObj->SetActive(!isOpen);
+    return isOpen;
 }
 
 void UI_SkillPopup::ChooseMenu() {
     auto chosen = SkillMenu(toggleButton->GetNowToggleIndex());
-    if (chosen == SkillMenu::Pray && _skillMenu != chosen && !SkillBook::IsOfferingOpen()) {
+    if (chosen == SkillMenu::Pray && _skillMenu != chosen && !ToggleSkillPrayMenuButton()) {
         Announce("하나 이상의 스킬을 Max레벨 달성 시 해금됩니다.");
         return toggleButton->HandleToggle(int(_skillMenu));
     }
+    if (_listPanel->IsEquipping()) _listPanel->EquipmentEndSkill();
     if (std::exchange(_skillMenu, chosen) != chosen) SoundManager::instance->PlaySound("UI_MenuChange");
     RefreshUI();
 }
 
 void UI_SkillPopup::RefreshUI() {
-    _skillPrayMenuLockObj->SetActive(!SkillBook::IsOfferingOpen());
+    ToggleSkillPrayMenuButton();
     _listPanel->SetActive(_skillMenu <= SkillMenu::Passive);
     _collectPanel->SetActive(_skillMenu == SkillMenu::Collection);
     _prayPanel->SetActive(_skillMenu == SkillMenu::Pray);
-    if (_skillMenu == SkillMenu::Collection) _collectPanel->RefreshUI();
-    else if (_skillMenu == SkillMenu::Pray) _prayPanel->RefreshUI();
+    if (_skillMenu == SkillMenu::Collection) _collectPanel->CreateCollectionItems();
+    else if (_skillMenu == SkillMenu::Pray) _prayPanel->RefreshPrayItem();
     else _listPanel->Show(Type(_skillMenu));
 
     using enum Define::QuestType;

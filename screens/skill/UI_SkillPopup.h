@@ -7,6 +7,7 @@ enum class SkillMenu { Active, Passive, Collection, Pray };
 class UI_SkillPopup : public layout::UI_SkillPopup {
 public:
     void SetOpenMenuNum(SkillMenu menu);  // another list opens at its first skill
+    void SetOnlyOpenMenu(SkillMenu menu);  // before its first frame: it draws nothing
     void RefreshUI() override;
     void OnBackKey() override;
 
@@ -15,6 +16,8 @@ public:
 
 private:
     void Created() override;
+    void Init() override;
+    bool ToggleSkillPrayMenuButton();  // whether the offering is open
 
     SkillMenu _skillMenu = SkillMenu::Active;
 };

@@ -11,7 +11,6 @@
 #include "screens/lord/parts/LordNiche.h"
 #include "screens/shared/UI_StatChange.h"
 #include "screens/skill/SkillCards.h"
-#include "server/BackendManager.h"
 #include "tables/draws/SkillPrayRandom.h"
 #include "tables/skills/SkillPrayNeed.h"
 
@@ -27,8 +26,7 @@ public:
         _frame->box.frame = {"Frame_" + grade};
         _gradeImage->sprite = {"PrayImage_" + grade};
         ShowGrade(*_gradeText, grade);
-        auto spare = double(UserSkill->GetRemainSkillCountByGrade(grade));
-        _countText->text = Text("잔여 스킬 : {0}", Extension::ToMoneyStringCount(spare));
+        _countText->text = Text("잔여 스킬 : {0}", UserSkill->GetRemainSkillCountByGrade(grade));
         _praySelectedImage->SetActive(isChosen);
         _alarmPoint->OnOffPointImage(SkillBook::CanOffer(grade));
     }
@@ -49,21 +47,19 @@ void UI_SkillPrayPanel::Created() {
     _skillPrayLevelUpButton->_titleText->text = "봉헌";
     _skillPrayLevelUpButton->EnchantEndAction = {this, &UI_SkillPrayPanel::Offer};
     _skillPrayLevelUpButton->HoldEndAction = {this, [this] {
-        if (appendSaveCount <= saveCount) return;
-        appendSaveCount = 0;
-        Backend->UpdateAllGameData();
+        _isOffering = false;
+        if (appendSaveCount.Unsaved() > saveCount) appendSaveCount.Save();
     }};
 }
 
 void UI_SkillPrayPanel::Enabled() { _niche->Dress(); }
 
-void UI_SkillPrayPanel::Choose(string grade) {
+void UI_SkillPrayPanel::SetPraySkillUI(string grade) {
     _grade = std::move(grade);
-    SoundManager::instance->PlaySound("UI_MenuChange");
-    RefreshUI();
+    RefreshPrayItem();
 }
 
-void UI_SkillPrayPanel::RefreshUI() {
+void UI_SkillPrayPanel::RefreshPrayItem() {
     auto grades = OfferedGrades();
     if (_grade.empty()) _grade = grades.at(0);
     _praySkills.Fill(grades, [this](auto& cell, auto& grade) { cell.SetUI(grade, grade == _grade); });
@@ -84,7 +80,8 @@ void UI_SkillPrayPanel::RefreshUI() {
     if (!next) return;
     int need = next->NeedTotalPoint;
     _skillPrayNeedText->text = Text("다음 레벨까지 {0} 포인트 필요 ( {1} / {2} )", need - progress, progress, need);
-    prayBar->value = float(progress) / float(need);
+    if (float share = float(progress) / float(need); !_isOffering) prayBar->value = share;
+    else if (share != prayBar->value) prayBar->MoveTo(share);
     auto& terms = *Chart::SkillPrayRandom->GetItem(_grade);
     _skillPrayPointText->text = Text("봉헌 시 {0}~{1} 포인트 상승", terms.MinCount, terms.MaxCount);
     _skillPrayLevelUpButton->_possibleEnchant = SkillBook::CanOffer(_grade);
@@ -93,7 +90,8 @@ void UI_SkillPrayPanel::RefreshUI() {
 }
 
 void UI_SkillPrayPanel::Offer() {
-    ++appendSaveCount;  // before the last offering hides the button, which ends its hold
+    _isOffering = true;
+    appendSaveCount.Count();  // before the last offering hides the button, which ends its hold
     auto points = SkillBook::Offer(_grade);
     if (!points) return;
     SoundManager::instance->PlaySound("LevelUpSound");

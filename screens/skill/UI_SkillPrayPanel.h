@@ -1,11 +1,12 @@
 #pragma once
+#include "screens/shared/SaveCounter.h"
 #include "screens/skill/UI_SkillPrayPanel.layout.h"
 
 // The offering: spare copies of skills at their top level become points, and points strengthen all skills.
 class UI_SkillPrayPanel : public layout::UI_SkillPrayPanel {
 public:
-    void RefreshUI() override;
-    void Choose(string grade);
+    void RefreshPrayItem();
+    void SetPraySkillUI(string grade);
 
 private:
     void Created() override;
@@ -14,5 +15,6 @@ private:
     void FloatUp(int points);
 
     string _grade;
-    int appendSaveCount = 0;  // offerings since its last save
+    SaveCounter appendSaveCount;
+    bool _isOffering = false;  // the bar then moves, and does not jump
 };

@@ -1,6 +1,5 @@
 #include "screens/skill/UI_SkillRecommend.layout.h"
 
-#include "core/res/SoundManager.h"
 #include "records/skill/UserSkill.h"
 #include "screens/skill/SkillCards.h"
 
@@ -22,7 +21,6 @@ class UI_SkillRecommend : public layout::UI_SkillRecommend {
 public:
     void EquipSkill() {
         SkillBook::EquipRecommended();
-        SoundManager::instance->PlaySound("EquipmentChange");
         Shown();
     }
 

@@ -11,7 +11,7 @@ public:
     static string LevelText(const OwnDragon& dragon);  // within its step; empty for an egg
 
     void SetDragonType(Define::DragonType type) { _dragonType = type; }
-    void SetUI();
+    void SetUI() override;
     double GetNeedCount() const { return OwnDragon(_dragonType).GetNeedCount(); }
     Routine OnUpgrade();
 

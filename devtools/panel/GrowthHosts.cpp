@@ -1,0 +1,48 @@
+// Windows around the panels of growth that no window of the game holds.
+#include "devtools/panel/GrowthHosts.layout.h"
+
+#include "core/ui/widgets/ToggleButton.h"
+#include "screens/lord/office/UI_RankItem.h"
+#include "screens/partner/PartnerDetailMenu.h"
+#include "screens/partner/UI_PartnerSpace.h"
+#include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
+#include "screens/skill/UI_SkillDetailPanel.h"
+#include "screens/skill/UI_SkillPopup.h"
+#include "tables/growth/Rank.h"
+
+class RankListHost : public layout::RankListHost {
+    void Init() override {
+        _ranks.Fill(Chart::Rank->List(), [this](UI_RankItem& row, auto& rank) {
+            row.Init(rank.RankID);
+            row.SetUI();
+            row.HandleOnRankItemClick = {this, [&row](int) {
+                if (row.GetIsOpend()) row.StartCloseTween();
+                else row.StartOpenTween();
+            }};
+        });
+    }
+};
+COMPONENT(RankListHost);
+
+class SkillDetailHost : public layout::SkillDetailHost {
+    void Init() override { _panel->UpdateUI(SkillMenu::Active, 50001); }
+};
+COMPONENT(SkillDetailHost);
+
+// The first officer of each country.
+class PartnerDetailHost : public layout::PartnerDetailHost {
+public:
+    void Show() {
+        int country = _countries->GetNowToggleIndex(), partnerID = 1001 + 1000 * country;
+        _space->SetPartnerCountryType(Define::PartnerCountryType(country));
+        _panel->SetPartnerDetailContents(_menu->_toggleButton->GetNowToggleIndex());
+        _panel->UpdateUI(partnerID);
+    }
+
+private:
+    void Init() override {
+        _menu->_toggleButton->change += {this, &PartnerDetailHost::Show};
+        _countries->HandleToggle(0);
+    }
+};
+COMPONENT(PartnerDetailHost);

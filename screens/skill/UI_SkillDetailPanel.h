@@ -1,0 +1,21 @@
+#pragma once
+#include "records/equipment/UserEquipment.h"
+#include "screens/skill/UI_SkillDetailPanel.layout.h"
+
+enum class SkillMenu;
+ENUM(SkillDetailMenu, Enchant, Dismantle, None);
+
+// A skill's name, level and text as its row has it, for any window.
+class UI_SkillDetailPanel : public layout::UI_SkillDetailPanel {
+public:
+    Action<> EquipEvent;
+    SkillDetailMenu _skillDetailMenu = SkillDetailMenu::None;
+
+    void UpdateUI(SkillMenu menuType, int skillID);
+    void UpdateEnchantDetail();
+    void UpdateDismantalDetail() {}
+    void EquipItem(Define::EnumEquipmentType type, const BackendData::GameData::ItemData* itemData);
+
+private:
+    int _nowSkillID = 0;
+};
