@@ -182,9 +182,7 @@ void UI_InvenPopup::SetNowEquipEnchantUI() {
     SetInven(_equipmentType);
 }
 
-void UI_InvenPopup::AutoEquip() {
-    Forge::EquipBest(Kind());
-}
+void UI_InvenPopup::AutoEquip() { Forge::EquipBest(Kind()); }
 
 void UI_InvenPopup::OpenSpawnPopup() {
     if (!_spawnLock->RefuseIfLocked()) UI->ShowPopupUI<UI_SpawnPopup>();

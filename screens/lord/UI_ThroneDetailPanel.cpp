@@ -20,7 +20,9 @@ static std::pair<string, string> LineOf(UIStatType type, const LordStat& lord, c
         case END_HP: return {"최종 체력", Big(totals.MaxHp)};
         case HP_RECORVER_RATIO: return {"체력 회복량", Bare(lord.RecoverHp)};
         case RANGE_ATTACK_RATIO: return {"분노 공격력", Plus(totals.RangeAttackRatio)};
-        case RANGE_TIME: return {"분노 지속 시간", ToFixed(UserPartner->GetTotalPartnerBatchRangeTime() + baseRageSeconds, 1) + "초"};
+        case RANGE_TIME:
+            return {"분노 지속 시간",
+                    ToFixed(UserPartner->GetTotalPartnerBatchRangeTime() + baseRageSeconds, 1) + "초"};
         case STUN_PER: return {"군주 스턴 확률", Plus(lord.StunPer)};
         case CHOWAL_PER: return {"초월 공격 확률", Plus(lord.ChowalPer)};
         case CHOWAL_RATIO: return {"초월 공격 데미지", Plus(lord.ChowalRatio)};

@@ -5,7 +5,8 @@
 int ItemNumOf(ItemType type) {
     using namespace Goods;
     constexpr int purse[] = {Gold, Honor, Diamond, Crystal, Dice, EnchantStone};
-    constexpr int others[] = {Brother, Mile, LuckyLeaves, Pagi, GuildCoin, Feather, LegendPartner, BookEnchant, EvolutionStone, GrowPotion, 0};
+    constexpr int others[] = {Brother,       Mile,        LuckyLeaves,    Pagi,       GuildCoin, Feather,
+                              LegendPartner, BookEnchant, EvolutionStone, GrowPotion, 0};
     auto from = [=](ItemType first) { return int(type) - int(first); };
     if (type >= ItemType::BLUE_INK) return others[from(ItemType::BLUE_INK)];
     if (type >= ItemType::SOUL_STONE_WEE_D) return 6011 + from(ItemType::SOUL_STONE_WEE_D);

@@ -37,4 +37,5 @@ private:
 };
 
 void ShowGrade(Label& label, string_view grade);
-bool SetItemCountPanel(Slider& bar, const SkillBook::Skill& skill);  // against the next level's cost; whether they meet it
+bool SetItemCountPanel(Slider& bar,
+                       const SkillBook::Skill& skill);  // against the next level's cost; whether they meet it

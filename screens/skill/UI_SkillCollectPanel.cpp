@@ -23,9 +23,10 @@ public:
             member.SetSkill(skillID);
             int reached = UserSkill->GetSkillLevel(skillID);
             member._lockPanel->SetActive(!isAtTop && reached <= level);
-            member._levelText->text = !reached ? "<#ff0000>Lv.0/1"
-                                      : isAtTop ? "<#00ff00>LV.MAX"
-                                                : Text("<#{0}>LV.{1}/{2}", reached > level ? "ffffff" : "ff0000", reached, level + 1);
+            member._levelText->text =
+                !reached  ? "<#ff0000>Lv.0/1"
+                : isAtTop ? "<#00ff00>LV.MAX"
+                          : Text("<#{0}>LV.{1}/{2}", reached > level ? "ffffff" : "ff0000", reached, level + 1);
         });
         _doneImage->SetActive(isAtTop);
         levelUpButton->SetActive(!isAtTop);
@@ -46,5 +47,6 @@ COMPONENT(UI_SkillCollectItem);
 COMPONENT(UI_SkillCollectPanel);
 
 void UI_SkillCollectPanel::CreateCollectionItems() {
-    _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(), [](auto& row, auto& item) { row.RefreshCollectItem(item); });
+    _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(),
+                          [](auto& row, auto& item) { row.RefreshCollectItem(item); });
 }

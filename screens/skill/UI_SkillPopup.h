@@ -6,7 +6,7 @@ enum class SkillMenu { Active, Passive, Collection, Pray };
 // The lord's skills. It keeps its tab and its selection from one showing to the next.
 class UI_SkillPopup : public layout::UI_SkillPopup {
 public:
-    void SetOpenMenuNum(SkillMenu menu);  // another list opens at its first skill
+    void SetOpenMenuNum(SkillMenu menu);   // another list opens at its first skill
     void SetOnlyOpenMenu(SkillMenu menu);  // before its first frame: it draws nothing
     void RefreshUI() override;
     void OnBackKey() override;

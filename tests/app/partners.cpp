@@ -7,6 +7,7 @@
 #include "screens/partner/deployment/Deployment.h"
 #include "screens/partner/fusion/PartnerFusion.h"
 #include "screens/partner/roster/Growth.h"
+#include "tables/partners/PartnerBatchEnchant.h"
 #include "tests/app/Started.h"
 
 class Officers : public Playing {
@@ -91,6 +92,35 @@ TEST_F(Officers, NeitherUnawakenedLegendsNorSpentCopiesAreFused) {
     legend.PartnerCount = 3;
     EXPECT_TRUE(fusion.Fuse().empty());
     EXPECT_EQ(CardsOf("S"), 4);
+}
+
+TEST_F(Officers, LaidCardsAreCutDownToWhatIsStillHeld) {
+    Own(1001, 5);
+    Own(1002, 3);
+    PartnerFusion fusion;
+    fusion.AddAll();
+    UserPartner->GetItem(1001)->PartnerCount = 0;
+    UserPartner->GetItem(1002)->PartnerCount = 2;
+    fusion.KeepToHeld();
+    EXPECT_EQ(fusion.cards.size(), 1u);
+    EXPECT_EQ(fusion.cards.Get(1002), 2);
+}
+
+TEST_F(Officers, NeitherSchoolsNorTroopsPassTheirTop) {
+    Own(1001).PartnerLevel = 100'000;
+    UserData->AddGood(6011, 1e12f);
+    Affairs::School school{Define::PartnerCountryType::Wee};
+    for (int step = 0; step < 1000 && school.LevelUp();) ++step;
+    EXPECT_TRUE(school.IsMax() && school.Row());
+    EXPECT_TRUE(school.Train());
+    EXPECT_FALSE(school.Train());
+    EXPECT_FALSE(school.Complete());
+
+    EXPECT_FALSE(Deployment::EnchantTroops(1));
+    UserData->AddGood(Goods::FirstCountryBatch, 1e9f);
+    UserPartner->CountryEnchantLevels[1] = Chart::PartnerBatchEnchant->GetItem(1)->MaxLevel() - 1;
+    EXPECT_TRUE(Deployment::EnchantTroops(1));
+    EXPECT_FALSE(Deployment::EnchantTroops(1));
 }
 
 TEST_F(Officers, AnExchangeTakesItsPriceAndOneCopyOrNothing) {

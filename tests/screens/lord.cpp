@@ -110,12 +110,12 @@ TEST_F(Lord, EachKindWritesItsValuesInItsOwnWay) {
     UserData->HorseRank = 6;
     SetHorseLevel(1, 300);
     UserData->GetBookStatData(1)->RankStatLevel = Chart::BookRank->GetItem(1)->UnlockLevel;
-    for (auto [kind, id, pattern] : Cases<Kind, int, string>{
-             {Kind::Training, 3, R"(\+0\.00% <#00ff00>▶ \+\d+\.\d\d%</color>)"},
-             {Kind::Stat, 7, R"(\+0\.00% <#00ff00>▶ \+0\.00%</color>)"},  // it is locked
-             {Kind::RankStat, 0, R"(0\.0% <#00ff00>▶ \d+\.\d%</color>)"},
-             {Kind::Horse, 1, R"(<#00ff00>[^▶+]+)"},
-             {Kind::Book, 1, R"(.+ \+.+ <#00ff00>▶ \+.+</color>)"}}) {  // at the top of its band
+    for (auto [kind, id, pattern] :
+         Cases<Kind, int, string>{{Kind::Training, 3, R"(\+0\.00% <#00ff00>▶ \+\d+\.\d\d%</color>)"},
+                                  {Kind::Stat, 7, R"(\+0\.00% <#00ff00>▶ \+0\.00%</color>)"},  // it is locked
+                                  {Kind::RankStat, 0, R"(0\.0% <#00ff00>▶ \d+\.\d%</color>)"},
+                                  {Kind::Horse, 1, R"(<#00ff00>[^▶+]+)"},
+                                  {Kind::Book, 1, R"(.+ \+.+ <#00ff00>▶ \+.+</color>)"}}) {  // at the top of its band
         auto offer = OfferOf(kind, id);
         string text = GainText(RulesOf(kind).wording, offer.gains[0], offer.hasNext);
         EXPECT_TRUE(std::regex_match(text, std::regex(pattern))) << text;

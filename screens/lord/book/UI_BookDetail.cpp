@@ -82,15 +82,15 @@ private:
 
         auto now = Chart::BookRankReward::GetNowLevelItem(), next = Chart::BookRankReward::GetNextLevelItem();
         _giftPanel->SetGrade(Text("마법의 지식 상자 {0}등급", now->RankLevel + 1), BookBox::ContentsText(*now));
-        _giftPanel->SetProgress(next->RankLevel + 1,
-                                UserData->GetAllBookStatLevel(), next->RankNeedCount);
+        _giftPanel->SetProgress(next->RankLevel + 1, UserData->GetAllBookStatLevel(), next->RankNeedCount);
     }
 
     void ShowGiftState() {
         bool isReady = UserReward->IsGetBookFeatherRewardPossible();
         DateTime now = Clock::KoreaNow();
         int minutes = (24 * 3600 - (now.Hour() * 3600 + now.Minute() * 60 + now.Second())) / 60;
-        _leftTimeText->text = isReady ? "보상 수령 가능" : Util::GetRemainTimeString(minutes / 60, minutes % 60) + "\n후 수령 가능";
+        _leftTimeText->text =
+            isReady ? "보상 수령 가능" : Util::GetRemainTimeString(minutes / 60, minutes % 60) + "\n후 수령 가능";
         feathersGiftButton->isOff = !isReady;
         if (!isReady) _giftShiny->Stop();
         else if (!_giftShiny->IsPlaying()) _giftShiny->Play();

@@ -46,8 +46,8 @@ void GrowthRow::ShowTexts(const LordGrowth::Offer& offer) {
     _statTitle->text = offer.title;
     if (offer.titleColor) {
         _statTitle->color = *offer.titleColor;
-        _statTitle->edge = Color::Hex(0x24130D);  // a grade's colour needs it on parchment
-        _statTitle->edgeWidth = 7;
+        object.box.frame = {"field"};  // a grade's colour does not read on parchment
+        _levelText->color = Color::Hex(0xCDB58A);
     }
     _levelText->text = offer.level;
 

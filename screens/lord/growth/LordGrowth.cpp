@@ -141,7 +141,8 @@ static Offer OfRankStat(int id, int) {
     auto nextRank = Chart::Rank->GetItem(UserData->Rank + 1);
     int level = stat ? stat->RankStatLevel : 0;
     Offer offer{.id = id,
-                .title = StatStatTitle[row->StatType] + (nextRank ? Text("   LV.{0}/LV.{1}", level, nextRank->UnlockLevel) : "   LV.MAX"),
+                .title = StatStatTitle[row->StatType] +
+                         (nextRank ? Text("   LV.{0}/LV.{1}", level, nextRank->UnlockLevel) : "   LV.MAX"),
                 .icon = row->ItemSprite,
                 .gains = {{row->StatType, Chart::RankStat->GetStatValue(id, level),
                            Chart::RankStat->GetStatValue(id, level + 1)}},

@@ -19,12 +19,12 @@ struct Offer {
     std::optional<Color> titleColor;
     Sprite icon, frame{"card"};
     vector<Gain> gains;
-    string effect;          // in words, where no stat names it
-    bool hasStep = true;    // else it has no button, whatever he owns
-    string lock;            // the cover that says why, if it has one
+    string effect;            // in words, where no stat names it
+    bool hasStep = true;      // else it has no button, whatever he owns
+    string lock;              // the cover that says why, if it has one
     bool isWithinCap = true;  // with all the levels of its count
-    bool hasNext = true;    // value
-    bool isClosed = false;  // it has not begun yet
+    bool hasNext = true;      // value
+    bool isClosed = false;    // it has not begun yet
     int itemID = 0;
     double price = 0;
     std::optional<float> chance;    // percent; the price is lost with a failure
@@ -47,7 +47,7 @@ struct Rules {
     Offer (*offer)(int id, int count);
     bool (*raise)(const Offer& offer);  // it pays; false: the attempt has failed
     Wording wording;
-    bool hasCounts = false;  // else a step is one level
+    bool hasCounts = false;                              // else a step is one level
     enum { Nothing, Stats, Combat } recounts = Nothing;  // at each step; both are at the end of a hold
     void (*afterHold)() = nullptr;                       // that has raised a level
     bool tellsOutcome = false, tellsShortage = false;
@@ -60,7 +60,7 @@ const Rules& RulesOf(Kind kind);
 string GainText(const Wording& wording, const Gain& gain, bool hasNext);
 
 double GetRankStatNeedCount(int statID);  // crystals for its next level
-bool IsHorseRankEarned();  // there is a next one, and he may take it
+bool IsHorseRankEarned();                 // there is a next one, and he may take it
 
 // Of book and horse, whose ranks are the grades: 0 is D.
 string_view GradeOfRank(int rank);

@@ -14,7 +14,6 @@
 #include "screens/lord/parts/RankBrowser.h"
 #include "tables/growth/Rank.h"
 
-
 // The office ranks: their stats earn the next one, and an emperor's earn his grades.
 class UI_RankDetail : public layout::UI_RankDetail {
 public:
@@ -76,8 +75,7 @@ private:
     void SetEmperorUI() {
         auto now = Chart::RankEmperor::GetNowLevelItem(), next = Chart::RankEmperor::GetNextLevelItem();
         _emperorPanel->SetGrade(Text("황제의 기운 {0}등급", now->Level), Office::BonusText(*now));
-        _emperorPanel->SetProgress(next->Level,
-                                   UserData->GetRankTotalStatLevel(), next->ChowalNeedCount);
+        _emperorPanel->SetProgress(next->Level, UserData->GetRankTotalStatLevel(), next->ChowalNeedCount);
     }
 
     int _shownRank = 0;

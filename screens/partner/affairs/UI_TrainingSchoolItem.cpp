@@ -16,7 +16,6 @@ void UI_TrainingSchoolItem::Init() {
     _potions->SetGood(PotionOf(_partnerCountry));
 }
 
-
 void UI_TrainingSchoolItem::SetInform() {
     Affairs::School school{_partnerCountry};
     auto row = school.Row();

@@ -83,8 +83,7 @@ void BondPanel::EquipBrother() {
 
 void BondPanel::BrotherLevelUp() {
     if (RefuseWithoutInk(*_enchantButton)) return;
-    if (Enchant() && _autoEnchantToggle->isOn)
-        _automatic = CoStartAutoLevelUp();
+    if (Enchant() && _autoEnchantToggle->isOn) _automatic = CoStartAutoLevelUp();
 }
 
 bool BondPanel::Enchant() {

@@ -23,7 +23,9 @@ public:
     using EnumDogamOption = Chart::DoGam::Filter;
 
     void RefreshUI() override { LoadLargeData(_nowMenuType, _enumDogamOption, true); }
-    void SetNowMenyType(int country) { LoadLargeData(Define::PartnerRandomCountryType(country), _enumDogamOption, false); }
+    void SetNowMenyType(int country) {
+        LoadLargeData(Define::PartnerRandomCountryType(country), _enumDogamOption, false);
+    }
     void SetDogamOption(int filter) { LoadLargeData(_nowMenuType, EnumDogamOption(filter), false); }
     void OnTab();
 

@@ -72,7 +72,8 @@ void AutoBatch(Legends legends) {
     UserPartner->AllRemovePartnerBatch();
     int slot = 0;
     for (int partnerID : best) UserPartner->UpdatePartnerBatchNum(partnerID, ++slot);
-    for (auto quest : {Define::QuestType::BatchPartner, Define::QuestType::BatchPartner02}) Above::SetQuestValue(quest, slot);
+    for (auto quest : {Define::QuestType::BatchPartner, Define::QuestType::BatchPartner02})
+        Above::SetQuestValue(quest, slot);
     PartnerManager::instance->StartSpawnAllPartner();
     Above::RefreshStatAndCombat();
     PartnerScreens::Sound("EquipmentChange");

@@ -19,7 +19,9 @@ static const Lookup<StatType, string> signs = {
     {StatType::GoldGetRatio, "sign-coin"}, {StatType::PartnerAttackRatio, "sign-officer"},
 };
 
-void UI_PartnerBatchEnchantPopup::Init() { UserPartner->OnChangeCountryEnchantLevel += {this, &UI_PartnerBatchEnchantPopup::Refresh}; }
+void UI_PartnerBatchEnchantPopup::Init() {
+    UserPartner->OnChangeCountryEnchantLevel += {this, &UI_PartnerBatchEnchantPopup::Refresh};
+}
 
 void UI_PartnerBatchEnchantPopup::SetUI(Country country) {
     _nowPartnerCountryType = country;

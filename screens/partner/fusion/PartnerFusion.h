@@ -20,7 +20,7 @@ public:
     void Add(int partnerID);
     void Remove(int partnerID);
     void AddAll();
-    void KeepToHeld();  // copies may have been spent since they were laid out
+    void KeepToHeld();     // copies may have been spent since they were laid out
     bool CanFuse() const;  // there are enough copies, laid out or not
     int64_t NowPossibleFusionCount() const;
     Copies Fuse();  // what came of it; empty below four cards

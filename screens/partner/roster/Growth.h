@@ -17,7 +17,7 @@ int64_t RankUpCost(int partnerID);  // copies for his next step; 0 after the las
 // Whether that menu of the officers' window has something to do now: for him, or in a country.
 bool HasWork(Define::PartnerUIType menu, int partnerID);
 bool HasWork(Define::PartnerUIType menu, Define::PartnerCountryType country);
-int ExchangePrice(int partnerID);           // in diamonds; 0 below grade A, and without a spare copy
+int ExchangePrice(int partnerID);                // in diamonds; 0 below grade A, and without a spare copy
 Map<int, int64_t> TryChangeItem(int partnerID);  // what a spare copy became; empty when refused
 
 }

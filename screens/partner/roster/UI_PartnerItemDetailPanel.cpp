@@ -42,8 +42,8 @@ void UI_PartnerItemDetailPanel::UpdateUI(int partnerID) {
     int price = PartnerGrowth::ExchangePrice(partnerID);
     _changeButton->SetActive(price > 0);
     _changeButton->isOff = Goods::Owned(Goods::Diamond) < price;
-    _changeButton->text = Text("교환\n<sprite={0}> <#{1}>{2}", Goods::Diamond, _changeButton->isOff ? "FF0000" : "FFFFFF",
-                               Extension::FormatCurrencyNumber(price));
+    _changeButton->text = Text("교환\n<sprite={0}> <#{1}>{2}", Goods::Diamond,
+                               _changeButton->isOff ? "FF0000" : "FFFFFF", Extension::FormatCurrencyNumber(price));
 }
 
 void UI_PartnerItemDetailPanel::ShowTraits(const Chart::Partner::Item& row) {

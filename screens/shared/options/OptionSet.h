@@ -29,7 +29,7 @@ public:
         string (PlayerOptionManager::*getStopGrade)() const;
         void (PlayerOptionManager::*setStopGrade)(string_view);
         vector<string_view> stopGrades = {"S", "SS", "SSS"};
-        bool isDice = false;  // its lines are worded apart
+        bool isDice = false;          // its lines are worded apart
         bool needsWantedStat = true;  // to roll automatically
         string_view oddsWindow = "UI_DiceAbilOption";
     };
@@ -40,7 +40,7 @@ public:
     virtual OptionOdds Odds() const = 0;
 
     int GetNowNeedCount() const;
-    string Refusal() const;      // what the player is told when he lacks dice or open lines; else empty
+    string Refusal() const;  // what the player is told when he lacks dice or open lines; else empty
     bool CanPay() const;
     bool IsAllLockItem() const;  // every open line is locked: a roll does nothing
     bool CanRoll() const { return Refusal().empty() && !IsAllLockItem(); }
