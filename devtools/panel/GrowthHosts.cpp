@@ -3,6 +3,7 @@
 
 #include "core/ui/widgets/ToggleButton.h"
 #include "screens/lord/office/UI_RankItem.h"
+#include "screens/lord/treasure/UI_TreasureDetail.h"
 #include "screens/partner/PartnerDetailMenu.h"
 #include "screens/partner/UI_PartnerSpace.h"
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
@@ -23,6 +24,15 @@ class RankListHost : public layout::RankListHost {
     }
 };
 COMPONENT(RankListHost);
+
+// With a row to try.
+class TreasureHost : public layout::TreasureHost {
+    void Init() override {
+        _panel->_createdTrainingItems.Add().SetUI(1);
+        _panel->RefreshUI();
+    }
+};
+COMPONENT(TreasureHost);
 
 class SkillDetailHost : public layout::SkillDetailHost {
     void Init() override { _panel->UpdateUI(SkillMenu::Active, 50001); }

@@ -18,6 +18,7 @@ const Window windows[] = {
     {"군대", "UI_ArmyPopup"},
     {"장수 상세", "PartnerDetailHost"},
     {"관직 목록", "RankListHost"},
+    {"보물", "TreasureHost"},
     {"스킬 상세", "SkillDetailHost"},
 
     // Quests and draws

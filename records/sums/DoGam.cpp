@@ -5,11 +5,11 @@
 
 namespace BackendData::Chart::DoGam {
 
-vector<const Item*> GetItemByCountry(Define::PartnerRandomCountryType page, Filter filter) {
+vector<const Item*> GetItemByCountry(Define::PartnerRandomCountryType page, EnumDogamOption filter) {
     return Where(Chart::DoGam->List(), [=](const Item& item) {
         if (item.CountryType != page) return false;
-        return filter == Filter::All ||
-               (filter == Filter::On) == (UserPartner->GetPartnerDogamLevel(item.PartnerList) > 0);
+        return filter == EnumDogamOption::All ||
+               (filter == EnumDogamOption::On) == (UserPartner->GetPartnerDogamLevel(item.PartnerList) > 0);
     });
 }
 

@@ -4,8 +4,8 @@
 // The player's collections. One is on when he owns all of its partners; its level is the lowest of theirs.
 namespace BackendData::Chart::DoGam {
 
-enum class Filter { All, On, Off };
-vector<const Item*> GetItemByCountry(Define::PartnerRandomCountryType page, Filter filter);
+enum class EnumDogamOption { All, On, Off };
+vector<const Item*> GetItemByCountry(Define::PartnerRandomCountryType page, EnumDogamOption filter);
 
 const Map<Define::StatType, float>& GetNowOnDogamAbils();  // adds them up anew
 float GetNowDogamAbil(Define::StatType type);              // as they were last added up

@@ -10,7 +10,6 @@
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/sums/RankStat.h"
-#include "server/data/ConstValue.h"
 #include "server/data/Formulas.h"
 #include "tables/draws/HorseEnchant.h"
 #include "tables/growth/Book.h"
@@ -125,16 +124,6 @@ static bool SpendPoints(const Offer& offer) {
     return true;
 }
 
-// The table's bands end at level 1300.
-double GetRankStatNeedCount(int statID) {
-    auto stat = UserData->GetRankStatData(statID);
-    double next = (stat ? stat->RankStatLevel : 0) + 1.0;
-    if (UserData->Rank < 7 || next <= 1300 || Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_CHANGE, 0) == 0)
-        return Chart::RankStat->GetNeedCount(int64_t(next), UserData->Rank);
-    return Define::Util::GetExpressionValue(Define::ExpressionType::RankNeedCount, float(next)) +
-           Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_1300) * (next - 500 + 3 * std::max(next - 1900, 0.0));
-}
-
 static Offer OfRankStat(int id, int) {
     auto row = Chart::RankStat->GetItem(id);
     auto stat = UserData->GetRankStatData(id);
@@ -147,7 +136,7 @@ static Offer OfRankStat(int id, int) {
                 .gains = {{row->StatType, Chart::RankStat->GetStatValue(id, level),
                            Chart::RankStat->GetStatValue(id, level + 1)}},
                 .itemID = Goods::Crystal,
-                .price = GetRankStatNeedCount(id)};
+                .price = Chart::RankStat::GetNeedCount(id)};
     offer.hasNext = bool(nextRank);
     if (!Chart::RankStat::IsCheckOkLevelUp(id)) Stop(offer, "MAX\n최대 레벨 도달");
     return offer;

@@ -59,8 +59,7 @@ const Rules& RulesOf(Kind kind);
 
 string GainText(const Wording& wording, const Gain& gain, bool hasNext);
 
-double GetRankStatNeedCount(int statID);  // crystals for its next level
-bool IsHorseRankEarned();                 // there is a next one, and he may take it
+bool IsHorseRankEarned();  // there is a next one, and he may take it
 
 // Of book and horse, whose ranks are the grades: 0 is D.
 string_view GradeOfRank(int rank);

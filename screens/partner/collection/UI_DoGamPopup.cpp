@@ -20,7 +20,7 @@ COMPONENT(UI_DoGamItem);
 // The collection book. It only shows: sets are collected by owning and raising their officers.
 class UI_DoGamPopup : public layout::UI_DoGamPopup {
 public:
-    using EnumDogamOption = Chart::DoGam::Filter;
+    using EnumDogamOption = Chart::DoGam::EnumDogamOption;
 
     void RefreshUI() override { LoadLargeData(_nowMenuType, _enumDogamOption, true); }
     void SetNowMenyType(int country) {

@@ -1,12 +1,14 @@
 #include "screens/partner/deployment/UI_PartnerBatchPopupVer02.h"
 
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "engine/ui/scroller.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/deployment/PartnerSlots.h"
 #include "screens/partner/deployment/TroopBanner.h"
 #include "screens/partner/deployment/TroopPages.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "server/data/ContentLock.h"
 
 COMPONENT(UI_PartnerBatchPopupVer02);
 
@@ -44,6 +46,9 @@ void UI_PartnerBatchPopupVer02::RefreshUI() {
     _batchPanel->SetActive(!isEnchant);
     _enchantPanel->SetActive(isEnchant);
     batchCountText->text = PartnerSlots::CountText();
+    _batchEnchantCountryMenuAlarm->OnOffPointImage(
+        Chart::ContentLock->GetIsConditionOK(ContentLockType::BatchEnchantMenu) &&
+        Any(_countryEnchantButtons, [](auto& banner) { return UserPartner->IsLevelUpByCountry(banner->country); }));
     if (isEnchant) {
         for (auto& banner : _countryEnchantButtons) banner->RefreshUI();
         return;
