@@ -34,7 +34,7 @@ inline Event<> StartLevelUpPopup, UpdateUserUI, CheckChoboPanel, RefreshSkillSlo
 inline Event<> CheckHotdealProgress, UpdateUserAvatarImageAndFlagImage;
 inline Event<int /*itemID*/> RecommendItem;
 inline Event<int /*officeRank*/> ShowHorseRankUp;
-inline Event<AdsType> OnAdsBuffOn, OnAdsBuffOff;
+inline Event<AdsType> OnAdsBuffOn;
 inline Event<EnumChatType, int /*itemID or rank*/, int /*level*/> ChatContents;
 
 // The connection, for the windows below it. Everybody else calls Backend->.

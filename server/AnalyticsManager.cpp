@@ -1,9 +1,14 @@
+#include "server/AnalyticsManager.h"
+
 #include "services/Phone.h"
 
-// Reports a launch for as long as the player is new: until he has touched the switch for automatic skills.
-class AnalyticsManager : public Component {
-    void Created() override {
-        if (!Prefs::HasKey("SkillAutoOption")) Analytics::LogEvent("game_launch");
-    }
-};
 COMPONENT(AnalyticsManager);
+
+void AnalyticsManager::Init() {
+    if (!Prefs::HasKey("SkillAutoOption")) Analytics::LogEvent("game_launch");
+}
+
+void AnalyticsManager::CreateAccount() { Analytics::LogEvent("create_account"); }
+void AnalyticsManager::LogAccountCreated() { Analytics::LogEvent("account_created"); }
+void AnalyticsManager::LogTutorialStart() { Analytics::LogEvent("tutorial_start"); }
+void AnalyticsManager::LogTutorialComplete() { Analytics::LogEvent("tutorial_complete"); }

@@ -1,5 +1,7 @@
 #include "server/StaticManager.h"
 
+#include "server/AnalyticsManager.h"
+
 COMPONENT(StaticManager);
 
 void StaticManager::Created() {
@@ -11,4 +13,5 @@ void StaticManager::Created() {
     Instance = this;
     HasErrorBackTitle = false;
     object.KeepAcrossScenes();
+    Analytics->Init();
 }

@@ -238,26 +238,28 @@ def CostumeEnchantRandom(last, start, least, feathers):
 
 
 @generated
-def RewardChart(calendars, page_steps, free, paid, columns, rows):
+def RewardChart(calendars, page_steps, rise, tracks, columns, rows):
     def page(name, title, steps, **cells):
         return dict(Reward_Step=name, Product_ID="None", UI_Name=title, UI_Detail=title, SubTitleName=title,
                     MenuType="Pass", MainType="None", SubType="None", PremiumConditionType="None",
                     Condition="Attendance", UnLockConditionNum=0, StartConditionNum=0, ConditionNum=1, ItemCount=steps,
                     LockContentType="None", StartTime="None", EndTime="None") | cells
 
-    def track(prefix, steps, usual, fifth):
-        special = cycle(fifth)
-        return {f"{prefix}{step}": usual if step % 5 else next(special) for step in range(1, steps + 1)}
+    def track(prefix, steps, times, usual, fifth):
+        usual, fifth = cycle(usual), cycle(fifth)
+        rewards = (next(usual if step % 5 else fifth) for step in range(1, steps + 1))
+        return {f"{prefix}{step}": [item, int(count * times + 0.5)] for step, (item, count) in enumerate(rewards, 1)}
 
     for menu in records(columns, rows):
         for number, start in enumerate(range(0, menu.last, page_steps * menu.every), 1):
             steps = min(page_steps, (menu.last - start) // menu.every)
+            times, goods = 1 + rise * (number - 1), tracks[menu.MainType]
             yield page(f"{menu.MainType}_Pass{number:02}", menu.title, steps, UI_Detail=menu.detail,
                        Product_ID=f"pass_{menu.product}_{number}", SubTitleName=f"제{number}권",
                        MainType=menu.MainType, SubType=f"Page{number}", PremiumConditionType="Purchase",
                        Condition=menu.Condition, UnLockConditionNum=start, StartConditionNum=start,
                        ConditionNum=menu.every, LockContentType=menu.LockContentType,
-                       **track("", steps, **free), **track("P", steps, **paid))
+                       **track("", steps, times, **goods["free"]), **track("P", steps, times, **goods["paid"]))
     for name, calendar in calendars.items():
         days = {str(day): calendar["usual"] for day in range(1, calendar["days"] + 1)} | calendar["named"]
         yield page(name, calendar["title"], calendar["days"], MenuType=calendar["MenuType"]) | days

@@ -24,6 +24,7 @@ const Window windows[] = {
     // Quests and draws
 
     // Shop and events
+    {"핫딜 목록", "UI_HotdealPopup"},
     {"지원군", "UI_HelpPartnerEventPopup"},
 
     // Guild, ranks and chat

@@ -2,6 +2,7 @@
 #include "core/defs/Constants.h"
 #include "core/util/TimeText.h"
 #include "records/Amounts.h"
+#include "records/profile/AdsBuffManager.h"
 #include "records/profile/UserData.h"
 
 namespace BackendData::GameData {
@@ -40,7 +41,7 @@ void UserData::UpdateAdsOn(AdsType type) {
         ++(this->*buff->count);
     }
     MarkChanged();
-    if (buff) WatchAdsBuff(type);
+    AdsBuffManager::instance->OnAdsBuffAction(type, Constants::BuffAdsSecondTime);
     Above::OnAdsBuffOn(type);
     Above::RefreshStatAndCombat();
 }
@@ -48,19 +49,7 @@ void UserData::UpdateAdsOn(AdsType type) {
 void UserData::PurchaseAds() {
     IsAdsPurchase = true;
     for (auto type : {AdsType::ATTACK, AdsType::HP, AdsType::EXP, AdsType::GOLD}) UpdateAdsOn(type);
-}
-
-void UserData::WatchAdsBuff(AdsType type) {
-    Routine& watch = _adsBuffEnds[size_t(type)];
-    watch.Stop();
-    if (!IsAdsPurchase && GetIsAdsBuffOn(type)) watch = AwaitAdsBuffEnd(type, EndOf(this->*BuffOf(type)->onTime));
-}
-
-// By the calendar: a buff knows neither the game's speed nor its pauses.
-Routine UserData::AwaitAdsBuffEnd(AdsType type, DateTime end) {
-    co_await Until([end] { return Clock::KoreaNow() >= end; });
-    Above::OnAdsBuffOff(type);
-    Above::RefreshStatAndCombat();
+    AdsBuffManager::instance->Refesh();
 }
 
 double UserData::GetAdsBuffRemainTime(AdsType type) const {

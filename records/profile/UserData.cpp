@@ -3,6 +3,7 @@
 #include "records/Goods.h"
 #include "records/Notices.h"
 #include "records/OldRows.h"
+#include "records/profile/AdsBuffManager.h"
 #include "server/BackendManager.h"
 #include "server/data/Formulas.h"
 #include "tables/growth/Book.h"
@@ -50,7 +51,7 @@ void UserData::Loaded() {
     CheckRows(Chart::HorseStat, HorseStatList, &HorseStatData::HorseStatID);
     CheckRows(Chart::Pagi, PagiStatList, &RankStatData::RankStatID);
     CheckRows(Chart::Book, BookStatList, &RankStatData::RankStatID);
-    for (auto type : {AdsType::ATTACK, AdsType::HP, AdsType::GOLD, AdsType::EXP}) WatchAdsBuff(type);
+    AdsBuffManager::instance->FollowProfile();
 }
 
 std::optional<Json> UserData::GetRankParam() const {

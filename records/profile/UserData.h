@@ -152,10 +152,6 @@ private:
     void AcceptRankValue(double& score, std::optional<double>& waiting, double level);
     Later<bool> ResetRankValue(string column);  // whether the service has taken it
     bool AwakenHorse();
-    void WatchAdsBuff(AdsType type);
-    Routine AwaitAdsBuffEnd(AdsType type, DateTime end);
-
-    Routine _adsBuffEnds[size_t(AdsType::NONE)];
 };
 
 }

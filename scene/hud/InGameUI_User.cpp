@@ -8,6 +8,7 @@
 #include "core/ui/widgets/Emblem.h"
 #include "core/util/NumberToString.h"
 #include "records/account/UserServerData.h"
+#include "records/profile/AdsBuffManager.h"
 #include "records/profile/UserData.h"
 #include "screens/ads/UI_AdsBuffItem.h"
 #include "screens/shared/Windows.h"
@@ -42,7 +43,8 @@ private:
         StageManager::instance->OnStageSet += {this, &InGameUI_User::UpdateUserAvatarImageAndFlagImage};
         CombatManager::instance->OnChangeCombat += {this, &InGameUI_User::SetCombatText};
         Above::OnAdsBuffOn += {this, &InGameUI_User::SetAdsIcon};
-        Above::OnAdsBuffOff += {this, &InGameUI_User::SetAdsIcon};
+        AdsBuffManager::instance->OnRefresh += {this, &InGameUI_User::SetAdsIcon};
+        AdsBuffManager::instance->OffAdsBuff += {this, &InGameUI_User::SetAdsIcon};
         ContentLockManager::instance->OnCheck += {this, &InGameUI_User::SetAdsIcon};
         SetAdsIcon();
         _NickNameText->text = Service::Nickname();

@@ -1,22 +1,70 @@
 #pragma once
+#include "services/Ads.h"
 
-// The one door to rewarded ads. The caller checks his own limits first.
+// The one door to ads. The game's rewards all go through ShowAds; the caller checks his own limits first.
 class RewardedAdManager : public Singleton<RewardedAdManager> {
 public:
+    Event<> OnAdLoadedEvent, OnAdFailedToLoadEvent, OnAdOpeningEvent, OnAdFailedToShowEvent, OnAdClosedEvent;
+    Event<> OnUserEarnedRewardEvent;
+
     // The reward is paid in a later frame and then saved, or never: when the ad is closed early, is still loading,
     // or a newer request has taken its place. It may come after its window was closed.
     void ShowAds(string_view adsName, Action<> HandleGetRewardAction);
+    Routine RequestAndLoadRewardedInterstitialAd();
+    void UserChoseToWatchRewardedAd() { Watch(Format::RewardedInterstitial); }
+
+    // OtherAds.cpp: what the kit offers besides.
+    void RequestBannerAd();
+    void DestroyBannerAd() { Ads::Destroy(Format::Banner); }
+    void RequestAndLoadInterstitialAd();
+    void ShowInterstitialAd() { Present(Format::Interstitial); }
+    void DestroyInterstitialAd() { Ads::Destroy(Format::Interstitial); }
+    void RequestAndLoadRewardedAd() { Request(Format::Rewarded); }
+    Routine RequestRewardedAd();  // it tells neither the log nor the hooks
+    Routine CoRequestAd();
+    void ShowRewardedAd() { Present(Format::Rewarded); }
+    void UserChoseToWatchAd() { Watch(Format::Rewarded); }
+    void RequestRewardedInterstitialAd() { Request(Format::RewardedInterstitial); }
+    void ShowRewardedInterstitialAd() { Present(Format::RewardedInterstitial); }
+    Routine RequestAndLoadAppOpenAd();
+    bool IsAppOpenAdAvailable() const;
+    void ShowAppOpenAd();
+    void DestroyAppOpenAd() { Ads::Destroy(Format::AppOpen); }
+    Routine OpenAdInspector();
+    void LoadConsentScene() { Ads::OpenConsent(); }
+
+    // OtherAds.cpp: other ways to the reward that was last asked for.
+    void HandleUserEarnedReward();
+    void AddAdsRewardCount() {}
+    void GetAdsReward() {}
+    void FailAdsGet();
+    Routine CoGetFailedReward();
+    Routine CoFailedPopup();
+    Routine CoFailedPopup(int failedCount);
+    Routine CoWaitAdsRequestTime();
 
 private:
-    void Created() override;
-    void Started() override { Load(); }
-    void Load();
-    Routine RequestAndLoadRewardedInterstitialAd();
-    Routine WithoutAd();
-    Routine CoGetReward();
+    using Format = Ads::Format;
 
+    void Created() override;
+    void Started() override { StartKit(); }
+    Routine StartKit();
+    Routine OnAppStateChanged(Ads::AppState state);
+    void OnEarned(Format format);
+    static string_view NameOf(Format format);
+    static Later<string> Load(Format format);
+    Later<bool> Request(Format format);  // loads it, and tells the log and the hooks
+    void Watch(Format format);           // for the reward
+    void Present(Format format);         // only to be seen
+    Routine PayAfterCountdown();
+    Routine CoGetReward();
+    void Pay();
+
+    string _adsName;
     Action<> HandleUserGetReward;
-    bool _isStarted = false, _isEarned = false;
-    bool _isWaiting = false;  // a request has found no ad: the next such is paid after a wait
-    Routine _loading;
+    bool curVideoCompleteReward = false;
+    bool isWaiting = false;  // a request has found no ad: the next such is paid after a wait
+    bool _isOnlyPresented = false;
+    int requestFailedCount = 0;
+    DateTime appOpenExpireTime;
 };

@@ -2,13 +2,15 @@
 
 #include "core/Above.h"
 #include "core/defs/Constants.h"
-#include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
+#include "records/profile/AdsBuffManager.h"
 #include "records/profile/UserData.h"
 #include "screens/ads/RewardedAdManager.h"
 
+class UI_AdsPopup;
 COMPONENT(UI_AdsBuffItem);
 
 using Constants::AdsMaxLevel, Constants::BuffTodayCount;
@@ -21,12 +23,21 @@ Sprite UI_AdsBuffItem::IconOf(AdsType type) { return {Text("AdsIcon_{0}", looks[
 
 bool UI_AdsBuffItem::IsFree() const { return UserData->GetAdsKillCount(_adsType) < 1; }
 
+void UI_AdsBuffItem::Created() {
+    AdsBuffManager::instance->OnRefresh += {this, &UI_AdsBuffItem::SetUI};
+    AdsBuffManager::instance->OffAdsBuff += {this, &UI_AdsBuffItem::RefreshUI};
+}
+
+void UI_AdsBuffItem::RefreshUI(AdsType adsType) {
+    if (adsType == _adsType) SetUI();
+}
+
 void UI_AdsBuffItem::SetUI() {
     bool isOn = UserData->GetIsAdsBuffOn(_adsType);
     int level = UserData->GetAdsBuffLevel(_adsType);
     _levelText->text = level < AdsMaxLevel ? Text("Lv.{0}", level) : "Lv.Max";
     _statAbilText->text =
-        Text("{0} {1}% 상승", looks[int(_adsType)].name, ToFixed(UserData->GetAdsBuffStrength(_adsType) * 100, 0));
+        Text("{0} {1}% 상승", looks[int(_adsType)].name, ToFixed(UserData->GetAdsBuffAbilValue(_adsType) * 100, 0));
     _adsImage->sprite = IconOf(_adsType);
     _adsImage->object.box.isGrey = !isOn;
     _adsBackImage->box.frame.name = isOn ? "AdsBackOnImage" : "AdsBackOffImage";
@@ -34,41 +45,57 @@ void UI_AdsBuffItem::SetUI() {
     _OnImageShiny->SetActive(isOn);
 
     int left = std::max(0, BuffTodayCount - UserData->GetAdsBuffViewCount(_adsType));
-    _remainAdsCountText->text = Text("오늘 남은 횟수 <#{0}>{1}/{2}", left ? "9CF0A8" : "FF8A78", left, BuffTodayCount);
-    _remainAdsCountText->SetActive(!UserData->IsAdsPurchase);
+    _remainAdsCountText->text = Text("오늘 남은 횟수 <#{0}>{1}/{2}", left ? "00FF00" : "FF0000", left, BuffTodayCount);
     _adsButton->SetActive(!isOn && !IsFree());
     _freeButton->SetActive(!isOn && IsFree());
-    _adsButton->isOff = _freeButton->isOff = left == 0;
     _adsTimeText->SetActive(isOn);
-    if (UserData->IsAdsPurchase) _adsTimeText->text = "영구 적용";
-    else if (isOn)
-        _adsTimeText->text =
-            Define::Util::GetTimeToStringExceptHour(UserData->GetAdsBuffRemainTime(_adsType), true) + " 남음";
+    _levelUpButton->SetActive(level < AdsMaxLevel);
+    ShowRemainTime();
+    UpdateMonsterCount();
+}
 
+void UI_AdsBuffItem::ShowRemainTime() {
+    double left = UserData->GetAdsBuffRemainTime(_adsType);
+    _adsTimeText->text = UserData->IsAdsPurchase ? "영구 적용"
+                         : left > 0              ? Define::Util::GetTimeToString(left, true) + " 남음"
+                                                 : "종료 예정";
+}
+
+Routine UI_AdsBuffItem::CountDownInMinutes() {
+    for (;; co_await Seconds(1)) {
+        int left = std::max(0, Truncate<int>(UserData->GetAdsBuffRemainTime(_adsType)));
+        _adsTimeText->text =
+            UserData->IsAdsPurchase ? "버프 영구 적용" : Text("{0}분 {1}초 남음", left / 60, left % 60);
+        if (UserData->IsAdsPurchase || left == 0) co_return;
+    }
+}
+
+void UI_AdsBuffItem::UpdateMonsterCount() {
     double kills = UserData->GetAdsKillCount(_adsType), need = double(UserData->GetNeedMonsterCount(_adsType));
     _expSlider->text = Text("{0} / {1}", Truncate<int64_t>(kills), Truncate<int64_t>(need));
     _expSlider->value = float(kills / need);
-    _levelUpButton->SetActive(level < AdsMaxLevel);
     _levelUpButton->isOff = kills < need;
 }
 
 void UI_AdsBuffItem::OnHandleAdsButton() {
-    if (UserData->GetAdsBuffViewCount(_adsType) >= BuffTodayCount) Announce("금일 맹세 사용 횟수를 초과하였습니다.");
-    else if (IsFree()) SwitchOn();
+    if (UserData->IsAdsPurchase) return;
+    if (UserData->GetAdsBuffViewCount(_adsType) >= BuffTodayCount)
+        return Announce("금일 맹세 사용 횟수를 초과하였습니다.");
+    bool isJustOn = UserData->GetAdsBuffRemainTime(_adsType) > Constants::BuffAdsSecondTime - 1;
+    if (isJustOn) return;
+    if (IsFree()) SwitchOn();
     else RewardedAdManager::instance->ShowAds("", {this, &UI_AdsBuffItem::SwitchOn});
 }
 
 void UI_AdsBuffItem::SwitchOn() {
-    if (UserData->GetIsAdsBuffOn(_adsType)) return;
     UserData->UpdateAdsOn(_adsType);
-    if (_adsType == AdsType::ATTACK) Above::AddQuestValue(Define::QuestType::AdsAttack, 1);
+    if (!object.IsActive()) UI->ShowPopupUI<UI_AdsPopup>();
     SetUI();
+    if (_adsType == AdsType::ATTACK) Above::AddQuestValue(Define::QuestType::AdsAttack, 1);
 }
 
 void UI_AdsBuffItem::OnHandleLevelUp() {
-    if (UserData->GetAdsKillCount(_adsType) < double(UserData->GetNeedMonsterCount(_adsType)))
-        return Announce("버프가 켜진 동안 적을 더 처치하세요.");
+    if (UserData->GetAdsKillCount(_adsType) < double(UserData->GetNeedMonsterCount(_adsType))) return;
     UserData->UpdateTryAdsLevelUp(_adsType);
-    SoundManager::instance->PlaySound("LevelUpSound");
     SetUI();
 }

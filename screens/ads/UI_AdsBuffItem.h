@@ -9,10 +9,15 @@ public:
 
     static Sprite IconOf(AdsType type);
     void SetUI();
+    void RefreshUI(AdsType adsType);  // when that is its own
+    void ShowRemainTime();
+    Routine CountDownInMinutes();  // the time in a shorter form, once a second
+    void UpdateMonsterCount();
     void OnHandleAdsButton();
     void OnHandleLevelUp();
 
 private:
+    void Created() override;
     bool IsFree() const;
     void SwitchOn();
 };

@@ -10,5 +10,6 @@ Routine UI_AdsRequestFailPopup::OnFailPopup() {
         progress->value = float(step) / steps;
         co_await RealSeconds(0.5);
     }
+    countdownText->text = "0";
     Dismiss();
 }

@@ -1,16 +1,19 @@
 #pragma once
+#include "core/defs/AlarmPoint.h"
 
-// What the hub of rewards and events offers at this moment.
+// The pages of the hub of rewards and events.
 namespace EventHub {
 
 struct Page {
     string_view panel;  // its layout
     string_view caption, sign;
     bool (*isOffered)();
-    bool (*hasReward)();
+    AlarmPoint badge = AlarmPoint::None;  // its red dot: one of a kind that has a rule,
+    bool (*hasReward)() = nullptr;        // or one that the hub switches, or none
+    bool followsClaims = false;           // isOffered is asked again after each claim on it
 };
 
 const vector<Page>& Pages();  // the first is always offered
-bool HasReward();             // on a page that is offered
+int PageOf(string_view panel);
 
 }

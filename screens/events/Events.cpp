@@ -13,13 +13,6 @@
 
 namespace Events {
 
-static bool HasStarted(int eventNum) {
-    auto event = Chart::BlossomEvent->GetItem(eventNum);
-    return event && Util::ToDateTime(event->StartDate) <= Clock::KoreaNow();
-}
-
-bool IsRunning(int eventNum) { return HasStarted(eventNum) && Chart::BlossomEvent->IsEventOkTime(eventNum); }
-bool IsExchangeOpen() { return HasStarted(Season) && Chart::BlossomEvent->IsEventExchangeOkTime(Season); }
 DateTime AccountCreated() { return Util::ToDateTime(UserData->CreateTime); }
 
 bool IsForThisAccount(int eventNum) {
@@ -27,18 +20,16 @@ bool IsForThisAccount(int eventNum) {
     return event && AccountCreated().Date() >= Util::ToDateTime(event->StartDate).Date();
 }
 
-bool IsFarOff(const string& date) { return date == "None" || Util::ToDateTime(date) > Clock::KoreaNow().AddDays(366); }
-
 string PeriodText(int eventNum) {
     auto& events = *Chart::BlossomEvent;
-    if (IsFarOff(events.GetItem(eventNum)->EndDate)) return "이벤트 기한 : 별도 공지 시까지";
+    if (events.GetItem(eventNum)->EndDate == "None") return "이벤트 기한 : 별도 공지 시까지";
     return Text("이벤트 기한 {0} ~ {1} 0시", events.GetEventStartStringTime(eventNum),
                 events.GetEventEndStringTime(eventNum));
 }
 
 string TimeToMidnight() {
     DateTime now = Clock::KoreaNow();
-    int minutes = int(std::ceil((now.Date().AddDays(1) - now) / 60));
+    int minutes = int((now.Date().AddDays(1) - now) / 60);
     return Util::GetRemainTimeString(minutes / 60, minutes % 60);
 }
 

@@ -8,13 +8,10 @@ namespace Events {
 constexpr int Mission = 1, EquipSpawn = 2, PartnerSpawn = 4, Season = 5, Newbie = 6, Quiz = 7, Week = 8, Puzzle = 9,
               Bingo = 10, Roulette = 11;
 
-bool IsRunning(int eventNum);
-bool IsExchangeOpen();  // it outlasts the season's missions
 DateTime AccountCreated();
 bool IsForThisAccount(int eventNum);  // it was made on the event's first day, or later
 
 string PeriodText(int eventNum);
-bool IsFarOff(const string& date);  // "None", or more than a year ahead: no date to count down to
 string TimeToMidnight();
 string SeasonItemText();  // its icon, and how many the player has
 

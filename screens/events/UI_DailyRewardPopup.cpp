@@ -4,7 +4,9 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/events/EventHub.h"
 #include "screens/events/Events.h"
+#include "screens/events/parts/EventPanel.h"
 #include "screens/shared/RouletteWheel.h"
+#include "tables/events/BlossomEvent.h"
 
 class EventTab : public layout::EventTab {};
 COMPONENT(EventTab);
@@ -23,33 +25,51 @@ void UI_DailyRewardPopup::ClosePopupUI() {
     if (!RefuseWhileSpinning()) UI_Popup::ClosePopupUI();
 }
 
-void UI_DailyRewardPopup::Choose(int page) {
+void UI_DailyRewardPopup::Created() {
+    _tabs.Fill(Pages(), [](EventTab& tab, const Page& page) {
+        tab.SetActive(page.isOffered());
+        if (page.badge != AlarmPoint::None) tab.dot->SetKind(page.badge);
+        tab.text = page.caption;
+        tab.sign->sprite = {string(page.sign)};
+    });
+}
+
+void UI_DailyRewardPopup::Opened() {
+    int deals = EventHub::PageOf("UI_DailyHotdealPanel");
+    SetMenuButton(deals);
+    SetToggleContents(nowContent == deals && !_tabs[deals].object.IsActiveSelf() ? Daily : nowContent);
+}
+
+void UI_DailyRewardPopup::SetMenuButton(int page) { _tabs[page].SetActive(Pages()[page].isOffered()); }
+
+void UI_DailyRewardPopup::SetSummberEventMenuButtonItem() {
+    _tabs[_tabs.size() - 1].SetActive(Chart::BlossomEvent->IsEventExchangeOkTime(Events::Week));
+}
+
+void UI_DailyRewardPopup::OnTab(int page) {
     if (RefuseWhileSpinning()) return;
     SoundManager::instance->PlaySound("UI_MenuChange");
-    if (Pages()[page].isOffered()) ShowPage(page);
+    SetToggleContents(RewardContents(page));
+}
+
+void UI_DailyRewardPopup::SetToggleContents(RewardContents index) {
+    int page = nowContent = index;
+    if (!_panels.Contains(page)) {
+        _panels[page] = &Make(Pages()[page].panel, _place);
+        if (Pages()[page].followsClaims)
+            _panels[page]->Get<EventPanel>()->OnRewardAction += {this, [this, page] { SetMenuButton(page); }};
+    }
+    for (auto& [number, panel] : _panels) panel->SetActive(number == page);
+    _panels[page]->Get<UI_Base>()->RefreshUI();
     RefreshUI();
 }
 
-void UI_DailyRewardPopup::Choose(string_view panel) {
-    Choose(int(std::ranges::find(Pages(), panel, &Page::panel) - Pages().begin()));
-}
-
-void UI_DailyRewardPopup::ShowPage(int page) {
-    _page = page;
-    if (!_panels.Contains(page)) _panels[page] = &Make(Pages()[page].panel, _place);
-    for (auto& [number, panel] : _panels) panel->SetActive(number == page);
-    _panels[page]->Get<UI_Base>()->RefreshUI();
-}
-
 void UI_DailyRewardPopup::RefreshUI() {
-    if (_panels.empty() || !Pages()[_page].isOffered()) ShowPage(0);
-    _tabs.FillSome(int(Pages().size()), [this](EventTab& tab, int number) {
-        const Page& page = Pages()[number];
-        bool isOffered = page.isOffered();
-        tab.SetActive(isOffered);
-        tab.text = page.caption;
-        tab.sign->sprite = {string(page.sign)};
-        tab.isOn = number == _page;
-        tab.dot->OnOffPointImage(isOffered && page.hasReward());
-    });
+    for (int page = 0; page < int(_tabs.size()); ++page) {
+        EventTab& tab = _tabs[page];
+        tab.isOn = page == nowContent;
+        bool isOffered = tab.object.IsActiveSelf();
+        if (auto hasReward = Pages()[page].hasReward) tab.dot->OnOffPointImage(isOffered && hasReward());
+        else if (isOffered && page == FirstPurchase) tab.dot->CheckAalarmPoint();  // no event tells it
+    }
 }

@@ -1,18 +1,29 @@
 #pragma once
 #include "screens/events/UI_DailyRewardPopup.layout.h"
 
-// The hub of daily rewards and timed events. Its tabs come and go with their events, also while it is open.
+// The hub of daily rewards and timed events. It decides on its tabs when it is made, so that no page goes from under
+// the player's finger; only that of the hot deals is decided anew at each opening.
 class UI_DailyRewardPopup : public layout::UI_DailyRewardPopup {
 public:
-    void Choose(int page);  // of EventHub::Pages()
-    void Choose(string_view panel);
+    enum RewardContents : int {
+        Daily,
+        None,
+        FirstPurchase
+    };  // the first of EventHub::Pages(); the others go by number
+
+    void OnTab(int page);
+    void SetToggleContents(RewardContents index);
+    void SetMenuButton(int page);          // decides anew whether it is offered
+    void SetSummberEventMenuButtonItem();  // ties the last tab to the end of the week event's exchange
+    void SetEquipSpawnEventMenuButtonItem() {}
     void RefreshUI() override;
     void ClosePopupUI() override;
 
 private:
+    void Created() override;
+    void Opened() override;
     bool RefuseWhileSpinning() const;
-    void ShowPage(int page);
 
-    int _page = 0;
+    RewardContents nowContent = Daily;
     Map<int, Ref<Object>> _panels;  // each is made when it is first chosen
 };

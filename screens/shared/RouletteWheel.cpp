@@ -13,14 +13,19 @@ void RouletteWheel::AddPrize(int rouletteNum, int itemNum, float count) {
     auto& field = _fields.Add();
     field.object.rotation = -AngleOf(rouletteNum);
     field.prize->SetItem(itemNum, count);
+    field.prize->_itemCountText->text.insert(0, "x ");
 }
 
 Routine RouletteWheel::Turn(int rouletteNum, bool isSkipped) {
     constexpr float turns = 8, seconds = 3.5f;
     if (!isSkipped) {
         SoundManager::instance->PlaySound("RoulletSound");
-        co_await Tween::To(_circle->object, _circle->object.rotation, turns * 360 + AngleOf(rouletteNum), seconds,
-                           {.ease = Ease::OutQuint, .realTime = true});
+        float start = _circle->object.rotation, turn = turns * 360 + AngleOf(rouletteNum) - start;
+        Ease curve = Random::Range(0, 2) ? Ease::OutQuint : Ease::InOutQuint;
+        for (float timer = 0; timer < seconds; timer += Time::delta) {
+            _circle->object.rotation = start + turn * Eased(curve, timer / seconds);
+            co_await NextFrame();
+        }
     }
     _circle->object.rotation = AngleOf(rouletteNum);
 }

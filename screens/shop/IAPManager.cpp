@@ -19,6 +19,8 @@ Routine IAPManager::Init() {
     vector<Store::Product> products;
     for (auto& row : Chart::Shop->List())
         if (row.ProductID != "None") products.push_back({row.ProductID, row.UIName, Products::GetPriceText(row)});
+    _isStarting = true;
+    AtEnd started = [this] { _isStarting = false; };
     IsInitialized = co_await Store::Start(products);
     if (!IsInitialized) Announce("상품 정보가 비정상입니다.", AnnounceType::Warning);
 }
@@ -26,15 +28,16 @@ Routine IAPManager::Init() {
 Later<bool> IAPManager::Purchase(string productId) {
     if (!_productId.empty()) co_return false;
     if (Refuse(std::ranges::count(_delayed, productId) ? delayedText : "", AnnounceType::Normal)) co_return false;
+    if (!IsInitialized || !Store::IsAvailable(productId)) {
+        Log("구매 시도 불가 - " + productId);
+        Refuse(IsInitialized ? "지금은 구매할 수 없는 상품입니다."
+                             : "스토어에 연결하는 중입니다. 잠시 후 다시 시도해 주세요.");
+        if (!IsInitialized && !_isStarting) Init();
+        co_return false;
+    }
     LoadingIcon icon;
     _productId = productId;
     AtEnd end = [this] { _productId.clear(); };
-    if (!IsInitialized) co_await Init();
-    if (!IsInitialized || !Store::IsAvailable(productId)) {
-        Log("구매 시도 불가 - " + productId);
-        if (IsInitialized) Refuse("지금은 구매할 수 없는 상품입니다.");
-        co_return false;
-    }
     Log("구매 시도 - " + productId);
     _isPaid = {};
     Store::Buy(productId);
@@ -68,6 +71,7 @@ Routine IAPManager::ProcessPurchase(Store::Purchase purchase) {
     if (!std::ranges::count(UserReward->StoreReceipts, purchase.receipt)) {
         UserReward->StoreReceipts.push_back(purchase.receipt);
         Products::Deliver(*product, 1);
+        Log("상품 구매 저장");
         Announce("상품을 구매했습니다.");
     }
     Reply reply = co_await Backend->UpdateAllGameData();

@@ -16,7 +16,7 @@ private:
     void OnPurchaseFailed(string productId, Store::Failure reason);
     void EndPurchase(string_view productId, bool isSuccess);
 
-    bool IsInitialized = false;
+    bool IsInitialized = false, _isStarting = false;
     string _productId;  // that is being bought
     Later<bool> _isPaid;
     vector<string> _delayed;  // products whose payment may still go through: a second try could be charged as well

@@ -19,7 +19,7 @@ static DateTime EndOf(int shopID) {
     return DayOf(shopID == first ? MONTH_ITEM_01_BUY : MONTH_ITEM_02_BUY).AddDays(RewardPeriodDays);
 }
 
-bool IsRunning(int shopID) { return GetRemainDay(shopID) > 0; }
+bool CanPurchase(int shopID) { return GetRemainDay(shopID) == 0; }
 int GetRemainDay(int shopID) { return std::max(0, int(EndOf(shopID).DayNumber() - Clock::KoreaNow().DayNumber())); }
 
 Map<int, float> GetDailyReward(int shopID) {
@@ -33,7 +33,7 @@ bool CanClaimReward(int shopID) {
     string_view key = shopID == first    ? MONTH_ITEM_01_GET_TIME
                       : shopID == second ? MONTH_ITEM_02_GET_TIME
                                          : MONTH_ADDITION_GET_TIME;
-    return IsRunning(shopID) && UserReward->IsOpenOn(key, Clock::KoreaNow());
+    return !CanPurchase(shopID) && UserReward->IsOpenOn(key, Clock::KoreaNow());
 }
 
 bool ClaimReward(int shopID) {

@@ -6,7 +6,7 @@ namespace MonthProducts {
 constexpr int RewardPeriodDays = 30;
 constexpr int Both = 0;  // in place of a ShopID: the extra reward while the two run together
 
-bool IsRunning(int shopID);
+bool CanPurchase(int shopID);  // it does not run
 int GetRemainDay(int shopID);  // today included
 Map<int, float> GetDailyReward(int shopID);
 bool CanClaimReward(int shopID);

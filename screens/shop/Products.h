@@ -13,14 +13,14 @@ constexpr int holidayEvent = 9;
 bool IsOnSale(Chart::Shop::EnumShopMenuType menu);  // that tab of the shop is there for him now
 
 Map<int, float> GetGoods(const Product& product, int64_t count = 1);  // that it grants
-bool IsFree(const Product& product);
-int GetPriceGood(const Product& product);                        // 0 for money and for an ad
-string GetPriceText(const Product& product, int64_t count = 1);  // with its sign or icon
-int64_t GetRemainCount(const Product& product);                  // that its limit still allows
-int64_t GetMaxCount(const Product& product);                     // that the purse allows too
-string GetLockText(const Product& product);                      // its condition, while that is not met
-string GetRefusal(const Product& product, int64_t count = 1);    // why he cannot buy so many; empty when he can
-bool IsGiftDue(const Product& product);                          // he can take it now, for nothing or for an ad
+int GetPriceGood(const Product& product);                             // 0 for money and for an ad
+string GetPriceText(const Product& product, int64_t count = 1);       // with its sign or icon
+int64_t GetBoughtCount(const Product& product);                       // in the period of its limit
+int64_t GetRemainCount(const Product& product);                       // that its limit still allows
+int64_t GetMaxCount(const Product& product);                          // that the purse allows too
+bool IsConditionMet(const Product& product);
+bool IsSoldOut(const Product& product);
+bool CanBuy(const Product& product, int64_t count = 1);  // by its condition, its limit and the purse
 
 bool Buy(const Product& product, int64_t count);      // for goods or for nothing; it saves. False: refused
 void Deliver(const Product& product, int64_t count);  // what has been paid: counts and grants it, and does not save

@@ -2,18 +2,22 @@
 #include "screens/shop/Products.h"
 #include "screens/shop/UI_PurchasePopup.layout.h"
 
-// Sells a row of the shop's table, for whatever it costs.
+// Sells a row of the shop's table, for whatever it costs. What cannot be bought is refused without a word.
 class UI_PurchasePopup : public layout::UI_PurchasePopup {
 public:
-    static void Offer(const Products::Product& product);  // or tells why not; what is free is given without asking
+    static void Offer(const Products::Product& product);
 
     void SetProductID(const Products::Product& item);
-    void SetCount(int64_t count);  // as near to it as he may buy, and at least 1
-    void Step(int by) { SetCount(_nowCount + by); }
-    void PurchaseItem();
+    void PushMinButton() { SetCount(1); }
+    void PushMaxButton() { SetCount(INT64_MAX); }
+    void PushMinusButton() { SetCount(_nowCount - 1); }
+    void PushPlusButton() { SetCount(_nowCount + 1); }
+    void OnPurchaseButton();
 
 private:
-    Routine PurchaseInStore();
+    void SetCount(int64_t count);  // as near to it as he may buy, and at least 1
+    Routine PurchaseItem();        // in the store
+    void PurchaseNeedItem();       // for goods or for an ad
 
     Products::Product _item{};
     int64_t _nowCount = 1;

@@ -8,3 +8,11 @@ void UI_ShopRewardItem::SetUI(int itemNum, double count) {
     SetActive(SetItem(itemNum));
     _itemCountText->text = Extension::FormatCurrencyNumber(count);
 }
+
+void UI_ShopRewardItem::SetPassUI(string_view itemNum) {
+    Catalog::Item pass{};
+    pass.ItemType = Define::ItemType::Goods;
+    pass.EquipmentType = Define::EnumEquipmentType::None;
+    pass.Grade = "A";
+    Show(pass, itemNum);
+}

@@ -6,4 +6,5 @@
 class UI_ShopRewardItem : public layout::UI_ShopRewardItem {
 public:
     void SetUI(int itemNum, double count);
+    void SetPassUI(string_view itemNum);  // only that picture, in the frame of a pass
 };

@@ -36,11 +36,33 @@ static Reply TableList(Call& call) {
     return Done("rows", rows);
 }
 
+// In place of an operator who would enter each new season by hand. A row that the game will refuse is left as it is.
+static void MoveToSeason(Json event, const Seasons& seasons, DateTime koreaNow) {
+    int number = 0, version = 0;
+    DateTime first;
+    try {
+        Parse(event["EventNum"].Text(), number);
+        Parse(event["EventVer"].Text(), version);
+        Parse(event["StartDate"].Text(), first);
+    } catch (const std::exception&) {
+        return;
+    }
+    if (!std::ranges::count(seasons.events, number)) return;
+    int passed = int(std::floor((koreaNow - first) / 86400 / seasons.days));
+    event.Set("EventVer", std::to_string(version + passed));
+    for (auto column : {"StartDate", "EndDate", "ExchangeStartDate", "ExchangeEndData"})
+        if (DateTime date; event.Has(column) && TryParse(event[column].Text(), date))
+            event.Set(column, date.AddDays(passed * seasons.days).ToString());
+}
+
 static Reply TableContents(Call& call) {
     string name = call.Words("fileId"), path = Text("{0}/{1}.csv", call.options.tables, name);
     std::error_code ignored;
     if (!Files::IsInside(name) || !fs::is_regular_file(path, ignored)) Refuse(404, "table not found");
-    return Done("rows", Csv::Read(path));
+    Json rows = Csv::Read(path);
+    if (name == "BlossomEvent")
+        for (Json& event : rows.Items()) MoveToSeason(event, call.world.seasons, call.now.AddHours(Clock::koreaHours));
+    return Done("rows", rows);
 }
 
 static Reply WriteLog(Call& call) {

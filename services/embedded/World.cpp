@@ -5,6 +5,8 @@ Embedded::World::World(const string& folder)
       terms(Files::Read(folder + "/terms.txt").value_or("")),
       privacy(Files::Read(folder + "/privacy.txt").value_or("")) {
     ReadJsonFile(folder + "/rules.json", rules);
+    ReadJsonFile(folder + "/seasons.json", seasons);
+    if (seasons.days < 1) throw std::runtime_error(folder + "/seasons.json: days: a season lasts at least one");
     ReadJsonFile(folder + "/leaderboards.json", leaderboards);
     ReadJsonFile(folder + "/welcome-mail.json", welcomeMail);
     ReadJsonFile(folder + "/coupons.json", coupons);

@@ -38,12 +38,19 @@ ROW(Rules,
     Map<string, string> reportReasons;
 );
 
+// The events that begin anew every so many days. Their rows of BlossomEvent hold the first season.
+ROW(Seasons,
+    int days;
+    vector<int> events;
+);
+
 // How the operators have set up the service. It is read at every start, so an edit needs no new data folder.
 struct World {
     explicit World(const string& folder);  // throws, naming file and field
 
     string folder;
     Rules rules;
+    Seasons seasons;
     string terms, privacy;
     vector<Leaderboard> leaderboards;
     vector<Letter> welcomeMail;

@@ -7,6 +7,7 @@
 #include "tables/events/NewbieEventMission.h"
 #include "tables/events/PartnerSpawnMission.h"
 #include "tables/events/PuzzleEvent.h"
+#include "tables/events/QuizEvent.h"
 #include "tables/events/SpawnEventMission.h"
 
 CHART(BingoEvent);
@@ -17,4 +18,5 @@ CHART(EventPost);
 CHART(NewbieEventMission);
 CHART(PartnerSpawnMission);
 CHART(PuzzleEvent);
+CHART(QuizEvent);
 CHART(SpawnEventMission);

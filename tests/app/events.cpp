@@ -1,4 +1,5 @@
 #include "screens/events/Events.h"
+#include "records/Goods.h"
 #include "records/NewDay.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/event/UserFamiliyEvent.h"
@@ -6,13 +7,17 @@
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/EventHub.h"
+#include "screens/events/UI_DailyRewardPopup.h"
 #include "screens/events/calendars/Calendar.h"
 #include "screens/events/games/Bingo.h"
 #include "screens/events/games/EventRoulette.h"
 #include "screens/events/games/Puzzle.h"
+#include "screens/events/games/PuzzleBoardGenerator.h"
 #include "screens/events/games/Quiz.h"
+#include "screens/events/games/UI_RoullettEventPanel.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/events/newcomers/Gifts.h"
+#include "server/BackendManager.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/PuzzleEvent.h"
 #include "tests/app/Started.h"
@@ -29,6 +34,12 @@ protected:
         deed();
         return UserData->Jewel - before;
     }
+    static void OpenPage(string_view panel) {
+        UI->ShowPopupUI<UI_DailyRewardPopup>()->OnTab(EventHub::PageOf(panel));
+        Run(0.1f);
+    }
+    static string TextOf(string_view name) { return Find(name)->Get<Label>()->PlainText(); }
+    static bool Spin() { return EventRoulette::Refusal().empty() && EventRoulette::Draw(); }
     static string Offered() {
         string captions;
         for (auto& page : EventHub::Pages())
@@ -70,17 +81,55 @@ TEST_F(TimedEvents, PagesAreOfferedWithinTheirPeriodsOnly) {
                      today.AddDays(5).ToString());
     Fill(Chart::BlossomEvent, rows);
     for (auto [days, offered] : vector<std::pair<int, string>>{
-             {0, "[첫 구매]"},
-             {1, "[첫 구매][14일 잔치][대축제][룰렛][빙고][퍼즐][일일 미션][인재 모집][문답]"},
+             {0, "[첫 구매][대축제][룰렛][빙고][퍼즐][미션]"},
+             {1, "[첫 구매][열나흘][대축제][룰렛][빙고][퍼즐][미션]"},
              {2, "[첫 구매][대축제]"},
              {3, ""},
          }) {
         MoveClock(days * 86400);
-        EXPECT_EQ(Offered(), "[출석 보상][신규 보상]" + offered);
+        EXPECT_EQ(Offered(), "[출석부][새 군주]" + offered + "[인재][문답]");
     }
-    UserFamiliyEvent->AddPuzzleTicket(1);
-    EXPECT_FALSE(EventRoulette::Spin() || Puzzle::Uncover(0));
-    EXPECT_HAS(Events::PeriodText(Events::Bingo), " 0시");
+}
+
+TEST_F(TimedEvents, AnOpenPageOutlivesItsOffer) {
+    UserReward->PurchaseInAppProduct(301, 1);
+    OpenPage("UI_FirstRewardPanel");
+    MoveClock(6 * 86400);
+    Run(1);
+    EXPECT_HAS(TextOf("_periodText"), "이벤트 종료");
+    Press("_rewardButton");
+    Run(1);
+    EXPECT_TRUE(UserReward->IsFirstGetPurchase && Find("_alreadyObj"));
+}
+
+TEST_F(TimedEvents, TheServiceBringsASeasonOnAnyDayAndANewOneClearsItsEventsOnce) {
+    auto earn = [] {
+        UserFamiliyEvent->AddEventItemCount(700);
+        UserFamiliyEvent->AddEventExchangeGetCount(1, 1);
+        UserFamiliyEvent->AddPartnerSpawnEventCount(50);
+        UserFamiliyEvent->AddBingoTicket(2);
+        UserFamiliyEvent->UpdateData();
+        Run(1);
+    };
+    earn();
+    for (auto [days, isNew, period] :
+         vector<std::tuple<int, bool, string>>{{11, false, "2026년 12월 21일 ~ 2027년 1월 17일"},
+                                               {1, true, "2027년 1월 18일 ~ 2027년 2월 14일"},
+                                               {1, false, "2027년 1월 18일 ~ 2027년 2월 14일"},
+                                               {28 * 130, true, "2037년 1월 5일 ~ 2037년 2월 1일"}}) {
+        SCOPED_TRACE(period);
+        MoveClock(days * 86400.0);
+        Restart();
+        BeKnown();
+        TouchStart();
+        for (int eventNum : {4, 5, 9, 10, 11})
+            EXPECT_EQ(Events::PeriodText(eventNum), "이벤트 기한 " + period + " 0시");
+        EXPECT_EQ(UserFamiliyEvent->EventItemCount, isNew ? 0 : 200);
+        EXPECT_EQ(UserFamiliyEvent->GetEventItemExchangeCount(1), isNew ? 0 : 1);
+        EXPECT_EQ(UserFamiliyEvent->PartnerSpawnCount, isNew ? 0 : 50);
+        EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, isNew ? 0 : 2);
+        if (isNew) earn();
+    }
 }
 
 TEST_F(TimedEvents, TheGiftsWaitForTheirConditionAndComeOnce) {
@@ -92,18 +141,27 @@ TEST_F(TimedEvents, TheGiftsWaitForTheirConditionAndComeOnce) {
     Run(0.2f);
     for (int diamonds : {40000, 0})
         EXPECT_EQ(DiamondsOf([] { FirstPurchase::Claim(), TenMinutes::Claim(); }), diamonds);
+
+    Ref<Object> twin = &Make("UI_HelpPartnerPanel");
+    UserReward->NewbieSecond = 9997;
+    Run(1);
+    EXPECT_NEAR(UserReward->NewbieSecond, 9999, 0.3);  // both count, hidden
+    Run(1);
+    EXPECT_NEAR(UserReward->NewbieSecond, 10000, 0.05);
+    EXPECT_FALSE(twin);
 }
 
 TEST_F(TimedEvents, AMissionWaitsForItsDayAndATotalForItsClaimedMissions) {
     FirstWeek week(Events::EquipSpawn);
     UserEquipment->WeaponSpawnCount = UserEquipment->AmulletSpawnCount = 1'000'000;
     UserEquipment->RingSpawnCount = UserEquipment->BraceletSpawnCount = 1'000'000;
-    EXPECT_FALSE(week.Claim({5, 101}));
+    EXPECT_EQ(week.Claimable(), (vector{1, 2, 3}));
+    EXPECT_FALSE(week.Claim({101}));
     EXPECT_EQ(DiamondsOf([&] { week.Claim({2, 2}), week.Claim({2}); }), 100);
     MoveClock(6 * 86400);
     EXPECT_TRUE(week.Claim(week.Claimable()));
     EXPECT_EQ(week.Claimable(), (vector{101, 102, 103, 104}));
-    EXPECT_TRUE(week.Claim(week.Claimable()) && week.IsOver());
+    EXPECT_TRUE(week.Claim(week.Claimable()) && week.Claimable().empty());
     EXPECT_EQ(FirstWeek(Events::Newbie).ClearedCount(), 0);
 }
 
@@ -111,7 +169,7 @@ TEST_F(TimedEvents, EveryNewcomersMissionHasATitleAndItsWayOpens) {
     UserData->ClearStage = 100'000;
     UserData->Rank = 30;
     UserQuest->QuestID = 1000;
-    for (auto& mission : FirstWeek(Events::Newbie).Rows()) {
+    for (auto& mission : Chart::NewbieEventMission->List()) {
         SCOPED_TRACE(mission.MissionID);
         EXPECT_TRUE(mission.EventDay == 0 || !FirstWeek::TitleOf(mission).empty());
         if (!FirstWeek::HasWay(mission)) continue;
@@ -123,12 +181,49 @@ TEST_F(TimedEvents, EveryNewcomersMissionHasATitleAndItsWayOpens) {
 
 TEST_F(TimedEvents, TheWheelTurnsThriceADayAndWaitsForItsLastReward) {
     for (int day = 0; day < 4; ++day, NextDay())
-        for (int spin = 0; spin < 4; ++spin) EXPECT_EQ(EventRoulette::Spin().has_value(), spin < 3);
-    EXPECT_FALSE(EventRoulette::Spin());
+        for (int spin = 0; spin < 4; ++spin) EXPECT_EQ(Spin(), spin < 3);
+    EXPECT_FALSE(Spin());
     for (auto [reward, isPaid] :
          vector<std::pair<int, bool>>{{2, false}, {1, true}, {1, false}, {3, false}, {2, true}, {3, true}, {1, false}})
         EXPECT_EQ(EventRoulette::Claim(reward), isPaid) << reward;
-    EXPECT_TRUE(EventRoulette::Spin());
+    EXPECT_TRUE(Spin());
+}
+
+TEST_F(TimedEvents, ASpinIsPaidAtOnceAndShownWhenTheWheelStops) {
+    KeepPeace();
+    OpenPage("UI_RoullettEventPanel");
+    auto& panel = *Find("UI_RoullettEventPanel")->Get<UI_RoullettEventPanel>();
+    panel.TurnNormalWheel();
+    UserData->AddGood(Goods::Diamond, 7'000'000);
+    Run(2);
+    EXPECT_EQ(Stored("UserFamilyEvent", "TodayRoulletCount"), "1");
+    EXPECT_EQ(TextOf("_normalRemainCountText") + TextOf("_jewelText"), "남은 도전 횟수 30");
+    EXPECT_FALSE(Find("_normalButton"));
+    Run(2);
+    EXPECT_EQ(TextOf("_normalRemainCountText"), "남은 도전 횟수 2");
+    EXPECT_HAS(TextOf("_jewelText"), "700");
+
+    UserFamiliyEvent->TodayRoulletCount = 3;
+    panel.Turn(false);
+    for (int presses = 0; presses < 2; ++presses) panel.Turn(true);
+    EXPECT_EQ(UserFamiliyEvent->TodayRoulletCount, 4);
+    panel.SetActive(false);  // that ends the spin
+    panel.SetActive(true);
+    panel.TurnV2(true, 5);
+    Run(4);
+    EXPECT_EQ(Stored("UserReward", "TotalRoulleteCount"), "5");
+}
+
+TEST_F(TimedEvents, TheBingoShowsACellWhenItsSaveIsAnswered) {
+    UserFamiliyEvent->AddBingoTicket(1);
+    OpenPage("UI_BingoEventPanel");
+    Knobs::Delay(2, "TransactionWrite");
+    Knobs::Delay(2, "Update");
+    Press("bingoOpenButton");
+    Run(1);
+    EXPECT_TRUE(UI->IsLoading() && !Find("officer"));
+    Run(4);
+    EXPECT_TRUE(!UI->IsLoading() && Find("officer"));
 }
 
 TEST_F(TimedEvents, ABingoEndsAtThreeLinesWhichArePaidInOrder) {
@@ -144,7 +239,7 @@ TEST_F(TimedEvents, ABingoEndsAtThreeLinesWhichArePaidInOrder) {
     UserFamiliyEvent->AddBingoTicket(20);
     int opened = 0;
     while (Bingo::OpenCell()) ++opened;
-    EXPECT_GE(Bingo::CompleteLines(), 3);
+    EXPECT_GE(Bingo::GetBingoCount(), 3);
     EXPECT_EQ(UserFamiliyEvent->BingoEventOpenNumRewards.size(), opened);
     EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, 20 - opened);
 }
@@ -160,18 +255,33 @@ TEST_F(TimedEvents, ThePuzzleTakesATicketOnlyForWhatItGives) {
     EXPECT_EQ(UserFamiliyEvent->PuzzleTicketCount, 1);
 }
 
-TEST_F(TimedEvents, EveryQuizCanBeSolvedOnItsDayAndAWrongAnswerCosts) {
-    using enum Quiz::Outcome;
-    ASSERT_FALSE(Quiz::Questions().empty());
+TEST_F(TimedEvents, TheGeneratorFillsABoardOrKeepsTheLast) {
+    auto& generator = Object::Create("generator").Add<PuzzleBoardGenerator>();
+    generator.puzzleItems = {{1, 24}, {2, 1}};
+    Run(0.1f);
+    vector<int> board = generator.puzzleList;
+    EXPECT_EQ(std::ranges::count(board, 1), 24);
+    EXPECT_EQ(std::ranges::count(board, 2), 1);
+    generator.puzzleItems.pop_back();
+    generator.GeneratePuzzleList();
+    EXPECT_EQ(generator.puzzleList, board);
+}
+
+TEST_F(TimedEvents, AQuizOpensOnItsDayAfterTheOneBeforeAndPaysOnce) {
+    auto& quizzes = Chart::QuizEvent->List();
+    EXPECT_TRUE(Quiz::Solve(quizzes[0]));
+    EXPECT_FALSE(Quiz::Solve(quizzes[0]) || Quiz::Solve(quizzes[1]));
+    MoveClock(quizzes.back().MissionNum * 86400);
+    EXPECT_FALSE(Quiz::Solve(quizzes[2]));
+
+    KeepPeace();
+    OpenPage("UI_QuizEventPanel");
     UserData->Jewel = Quiz::Stake - 1;
-    EXPECT_EQ(Quiz::Answer(1), Refused);
-    UserData->Jewel = 100'000;
-    for (auto& question : Quiz::Questions()) {
-        EXPECT_EQ(DiamondsOf([&] { Quiz::Answer(3 - question.AnswerNum); }), -Quiz::Stake);
-        EXPECT_EQ(Quiz::Answer(question.AnswerNum), Right);
-        EXPECT_EQ(Quiz::Answer(1), Refused);
-        EXPECT_TRUE(Quiz::IsOffered());
-        MoveClock(86400);
-    }
-    EXPECT_FALSE(Quiz::IsOffered());
+    Press("_rewardButton");
+    Press("_answer02Button");
+    EXPECT_FALSE(Quiz::IsSolved(2));
+    ++UserData->Jewel;
+    Press("_answer01Button");
+    EXPECT_EQ(UserData->Jewel, 0);
+    for (auto& quiz : quizzes) EXPECT_EQ(Quiz::Solve(quiz), quiz.QuizNum > 1);
 }

@@ -1,5 +1,6 @@
 // Summons, ads and purchases: nothing is paid without its result, or the reverse.
 #include "draws/GachaManager.h"
+#include "engine/device/device.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"
@@ -64,6 +65,8 @@ TEST_F(Paying, ARevealThatIsCutShortLosesNothingAndRepeatsNoMore) {
 
 TEST_F(Paying, AnAdPaysOnceAndOnlyWhenItWasWatched) {
     AskForAd();
+    EXPECT_FALSE(Find("adCloseButton"));  // the first request only starts a load
+    AskForAd();
     Press("adCloseButton");
     EXPECT_EQ(rewards, 0);
     AskForAd();
@@ -98,6 +101,55 @@ TEST_F(Paying, WithoutAnAdTheSecondRequestPaysAfterAPauseOfTheGame) {
     EXPECT_EQ(Time::scale, 2);
 }
 
+TEST_F(Paying, OfTheOtherAdsOnlyThePlainRewardedOnePays) {
+    auto& ads = *RewardedAdManager::instance;
+    string heard;
+    ads.OnAdLoadedEvent += {this, [&] { heard += "loaded "; }};
+    ads.OnAdFailedToLoadEvent += {this, [&] { heard += "failed "; }};
+    ads.OnAdOpeningEvent += {this, [&] { heard += "opened "; }};
+    ads.OnUserEarnedRewardEvent += {this, [&] { heard += "earned "; }};
+    ads.OnAdClosedEvent += {this, [&] { heard += "closed"; }};
+    AskForAd();
+    using Deed = void (RewardedAdManager::*)();
+    using M = RewardedAdManager;
+    for (auto [load, show, told, paid] : vector<std::tuple<Deed, Deed, string, int>>{
+             {&M::RequestAndLoadInterstitialAd, &M::ShowInterstitialAd, "loaded opened closed", 0},
+             {&M::RequestRewardedInterstitialAd, &M::ShowRewardedInterstitialAd, "loaded opened earned closed", 0},
+             {&M::RequestAndLoadRewardedAd, &M::ShowRewardedAd, "loaded opened earned closed", 1}}) {
+        (ads.*load)();
+        Run(0.2f);
+        (ads.*show)();
+        Pass(6);
+        Press("adCloseButton");
+        EXPECT_EQ(std::exchange(heard, ""), told);
+        EXPECT_EQ(rewards, paid);
+    }
+
+    Knobs::Fail("Ads.Load", 500);
+    for (int tries = 0; tries < 2; ++tries) ads.RequestBannerAd(), Run(0.2f);
+    Press("AdBanner");
+    Press("adCloseButton");
+    EXPECT_EQ(heard, "failed loaded opened closed");
+    ads.DestroyBannerAd();
+    ads.OpenAdInspector();
+    Press("adInspectorCloseButton");
+    ads.LoadConsentScene();
+    Press("adAgreeButton");
+    EXPECT_FALSE(Find("AdBanner") || Find("AdConsent"));
+}
+
+TEST_F(Paying, AnAppOpenAdGreetsWhoComesBackWithinFourHours) {
+    for (auto [hours, isShown] : {std::pair{4.1, false}, {3.9, true}}) {
+        RewardedAdManager::instance->RequestAndLoadAppOpenAd();
+        Run(0.2f);
+        MoveClock(hours * 3600);
+        Device::OnPause(true);
+        Device::OnPause(false);
+        Run(0.3f);
+        EXPECT_EQ(Find("adCloseButton") != nullptr, isShown) << hours;
+    }
+}
+
 TEST_F(Paying, AProductIsSoldAsOftenAsItsLimitAndThePurseAllow) {
     Fill(Chart::Shop,
          "ShopID,MenuType,Price,PriceUnit,BuyLimited,BuyCount,ConditionType,Components,ComponentsCount\n"
@@ -125,6 +177,17 @@ TEST_F(Paying, AStorePurchaseIsGrantedOnceAndACancelledOneNever) {
     StartAgain();
     EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
     EXPECT_EQ(UserReward->ShopPurchaseDict.Get(chest), 1);
+}
+
+TEST_F(Paying, AStoreThatHasNotStartedRefusesAtOnceAndIsTriedAgain) {
+    Restart();
+    Knobs::Fail("Store.Start", 500);
+    TouchStart();
+    Offer(chest);
+    Press("_purchaseButton");
+    EXPECT_FALSE(Find("UI_PurchasePopup") || Find("storeBuyButton") || UI->IsLoading());
+    BuyInStore(chest);
+    EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
 }
 
 TEST_F(Paying, ADelayedPurchaseIsNotSoldAgainUntilItHasArrived) {

@@ -2,6 +2,7 @@
 #include "battle/drops/ItemDropManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/util/TimeText.h"
+#include "draws/GachaManager.h"
 #include "records/Goods.h"
 #include "records/NewDay.h"
 #include "records/profile/UserData.h"
@@ -10,9 +11,13 @@
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/shop/MonthProducts.h"
 #include "screens/shop/UI_PurchasePopup.h"
+#include "screens/shop/UI_ShopRewardItem.h"
 #include "screens/shop/exchange/Exchange.h"
 #include "screens/shop/passes/Passes.h"
+#include "screens/shop/window/SalePanels.h"
+#include "screens/shop/window/UI_ChosukPackageItem.h"
 #include "tables/events/BlossomEvent.h"
+#include "tables/events/QuizEvent.h"
 #include "tests/app/Started.h"
 #include "tests/tables/Tables.h"
 
@@ -54,7 +59,7 @@ TEST_F(Shopping, AMonthProductPaysThirtyTimesAndIsThenSoldAgain) {
     for (int days = 0; days < 30; ++days, MoveClock(days == 1 ? 1200 : day)) {
         if (days == 27) UserReward->PurchaseMonthShopItem(702);
         RefreshIfNewDay();
-        EXPECT_NE(Products::GetRefusal(Product(701)), "") << days;
+        EXPECT_FALSE(Products::CanBuy(Product(701))) << days;
         for (int tries = 0; tries < 2; ++tries) {
             MonthProducts::ClaimReward(701);
             extras += MonthProducts::ClaimReward(MonthProducts::Both);
@@ -64,7 +69,7 @@ TEST_F(Shopping, AMonthProductPaysThirtyTimesAndIsThenSoldAgain) {
     EXPECT_FALSE(MonthProducts::ClaimReward(701) || MonthProducts::ClaimReward(MonthProducts::Both));
     EXPECT_EQ(extras, 3);
     EXPECT_EQ(UserData->Jewel - before, 30 * 50000 + 3 * 20000);
-    EXPECT_EQ(Products::GetRefusal(Product(701)), "");
+    EXPECT_TRUE(Products::CanBuy(Product(701)));
 }
 
 TEST_F(Shopping, APassPaysEachReachedStepOnceAndInOrder) {
@@ -77,7 +82,7 @@ TEST_F(Shopping, APassPaysEachReachedStepOnceAndInOrder) {
     EXPECT_TRUE(Claim(page, Normal, 1));
     EXPECT_FALSE(Claim(page, Normal, 1));
     EXPECT_TRUE(ClaimAll(page));
-    EXPECT_EQ(UserData->Jewel, 4 * 100 + 300);
+    EXPECT_EQ(UserData->Jewel, 2 * 150 + 300);
     EXPECT_FALSE(ClaimAll(page));
 
     UserData->Level = 310;
@@ -101,17 +106,20 @@ TEST_F(Shopping, ExchangingAllTakesWhatIsLeftOfTheLimitsOrNothing) {
         "MakeItemID,MenuType,GetItemNum,GetItemCount,NeedItemNum,NeedItemCount,BuyLimited,BuyCount\n"
         "1,LuckyLeaves,5011,10,5008,5,Day,3\n2,LuckyLeaves,5011,99,5008,1,Week,1\n3,LuckyLeaves,5018,1,5008,2,Unlimited,0");
     UserData->AddGood(Goods::LuckyLeaves, 14);
-    EXPECT_FALSE(MakeAll(Menu::LuckyLeaves));
+    EXPECT_FALSE(AllBuyItem(Menu::LuckyLeaves));
     EXPECT_FALSE(Make(*Chart::MakeItem->GetItem(1), 3));
     EXPECT_TRUE(Make(*Chart::MakeItem->GetItem(1), 1));
     UserData->AddGood(Goods::LuckyLeaves, 5);
-    EXPECT_TRUE(MakeAll(Menu::LuckyLeaves));
+    EXPECT_TRUE(AllBuyItem(Menu::LuckyLeaves));
     EXPECT_EQ(Goods::Owned(Goods::Feather), 30);
     EXPECT_EQ(Goods::Owned(Goods::LuckyLeaves), 4);
 
     UI->CloseAllPopupUI();
     UI->ShowPopupUI("UI_MakeItemPopup");
     for (int i = 0; i < 3; ++i) Press("plusButton");  // of the last row
+    Press("button");
+    EXPECT_FALSE(Find("confirmButton"));  // the count has passed the purse
+    Press("minusButton");
     Press("button");
     EXPECT_EQ(Goods::Owned(5018), 0);
     Press("confirmButton");
@@ -126,6 +134,7 @@ TEST_F(Shopping, TheDealButtonFollowsTheDealsThatAreOnSale) {
     EXPECT_TRUE(Find("hotdealButton"));
     MoveClock(day / 2);
     UserReward->AddHotdeal(1);
+    Above::CheckHotdealProgress();
     for (int popups = 0; popups < 3; ++popups) UI->CloseAllPopupUI(), Run(0.5f);
 
     Press("hotdealButton");
@@ -205,21 +214,71 @@ TEST_F(Shopping, LimitsStartOverAtTheirMidnightWhileTheShopIsOpen) {
     }
 }
 
-TEST_F(Shopping, TheShopOpensOnTheHolidayWhileThatHasAStepLeftAndCountsDownOnlyANearEnd) {
+TEST_F(Shopping, TheHolidayTabStaysDrawnWhenItsPeriodEnds) {
     UI->ShowPopupUI("UI_ShopPopup");
     Run(0.6f);
-    EXPECT_EQ(TextOf("_remainText"), "별도 공지 시까지 판매");
-    for (auto* step : Chart::Shop->GetProductsByMenuType(Chart::Shop::EnumShopMenuType::Step))
-        UserReward->PurchaseInAppProduct(step->ShopID, 1);
-    Backend->UpdateAllGameData();
-    Run(1);
-    EnterAgain();
-    UI->ShowPopupUI("UI_ShopPopup");
+    EXPECT_EQ(TextOf("_remainText"), "11일 11시간 후 판매 종료");
+    MoveClock(12 * day);
     Run(0.6f);
-    EXPECT_HAS(TextOf("_tabText"), "특별한 꾸러미");
+    EXPECT_EQ(TextOf("_remainText"), "이벤트 종료 후 판매 종료");
+    EXPECT_FALSE(Find("_christmasButton"));
+}
 
-    Fill(Chart::BlossomEvent, "EventNum,StartDate,EndDate,ExchangeStartDate,ExchangeEndData\n9,None," +
+TEST_F(Shopping, ThePartsThatNoTabUsesDrawThemselves) {
+    for (auto [layout, price] : {std::pair{"UI_ChosukPackageItem", "￦0"}, {"UI_StepPackageItem", "무료 받기"}}) {
+        auto& card = *Make(layout).Get<UI_ChosukPackageItem>();
+        card.AddItem(Product(1002));
+        card.SetUI();
+        EXPECT_EQ(card._purchaseButton->text, price);
+        EXPECT_TRUE(card._purchaseButton->isOff && card._lockPanel->IsActive());
+        card.SetUI(Product(1001));
+        EXPECT_EQ(card._rewardItems.size(), 2);
+        card._rewardItems[0].SetPassUI("9504");
+        EXPECT_EQ(card._rewardItems[0].object.box.frame.name, "Frame_A");
+    }
+    Fill(Chart::BlossomEvent, "EventNum,StartDate,EndDate,ExchangeStartDate,ExchangeEndData\n3,None," +
                                   Clock::KoreaNow().AddHours(50.5).ToString() + ",None,None");
-    Press("_christmasButton");
+    Make<UI_StepPackagePanel>()->SetUI();
+    Make<UI_ChristmasShopPanel>()->SetUI();
     EXPECT_EQ(TextOf("_remainText"), "2일 2시간 후 판매 종료");
+}
+
+// In diamonds: tickets at the summon's price, other goods at the shop's, and what neither sells at nothing.
+static double WorthOf(const Map<int, float>& goods) {
+    Map<int, double> prices = {{Goods::Diamond, 1}};
+    for (int menu = 0; menu < int(SpawnMenu::None); ++menu)
+        for (int count : {30, 100})
+            prices[GachaManager::GetTicket(SpawnMenu(menu), count)] =
+                double(GachaManager::GetNeedCountGacha(SpawnMenu(menu), count));
+    for (auto& row : Chart::Shop->List())
+        if (row.PriceUnit == Products::Unit::Dia && row.Price > 0 && !prices.Contains(row.Components[0]))
+            prices[row.Components[0]] = double(row.Price) / row.ComponentsCount[0];
+    double worth = 0;
+    for (auto [itemID, count] : goods) worth += prices.Get(itemID) * count;
+    return worth;
+}
+
+TEST_F(Shopping, WhatIsLimitedGivesMoreForAWonThanAnyPackAndAMonthAtMostSixTimes) {
+    using enum Chart::Shop::EnumShopMenuType;
+    auto perWon = [](const Products::Product& product) {
+        double worth = WorthOf(Products::GetGoods(product));
+        if (product.MenuType == Month)  // with its half of the reward for having both
+            worth +=
+                MonthProducts::RewardPeriodDays * (WorthOf(MonthProducts::GetDailyReward(product.ShopID)) +
+                                                   WorthOf(MonthProducts::GetDailyReward(MonthProducts::Both)) / 2);
+        for (auto& page : Chart::Reward->List())
+            if (page.Product_ID == product.ProductID) worth += WorthOf(Passes::Sum(page, Passes::Premium));
+        return worth / double(product.Price);
+    };
+    double bestPack = 0;
+    for (auto* pack : Chart::Shop->GetProductsByMenuType(Dia)) bestPack = std::max(bestPack, perWon(*pack));
+    for (auto& product : Chart::Shop->List()) {
+        bool isAdFree = Holds(product.Components, Goods::AdFree);  // it is not bought for its goods
+        if (product.PriceUnit != Products::Unit::Money || product.MenuType == Dia || isAdFree) continue;
+        SCOPED_TRACE(product.ShopID);
+        EXPECT_GT(perWon(product), product.MenuType == Pass ? perWon(Product(101)) : bestPack);
+        EXPECT_LE(perWon(product), 6 * bestPack);
+    }
+    for (auto& quiz : Chart::QuizEvent->List())
+        EXPECT_GT(WorthOf({{quiz.RewardItemNum, quiz.RewardCount}}), 1000) << "less than its stake: " << quiz.QuizNum;
 }

@@ -119,7 +119,6 @@ private:
         HEAR(ShowHorseRankUp);
         HEAR(ChatContents);
         HEAR(OnAdsBuffOn);
-        HEAR(OnAdsBuffOff);
         HEAR(AddEventMission);
         HEAR(CheckHotdealProgress);
         HEAR(UpdateUserAvatarImageAndFlagImage);

@@ -1,4 +1,5 @@
 #include "records/Amounts.h"
+#include "records/profile/AdsBuffManager.h"
 #include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
 #include "server/data/Expression.h"
@@ -277,6 +278,8 @@ TEST_F(Profile, TheDiceOfTheSlotInUseCount) {
 
 TEST_F(Profile, AnAdBuffRunsHalfAnHourOfTheClockAcrossNewYearAndARestart) {
     Clock::Set(DateTime::Of(2027, 12, 31, 14, 50));  // ten minutes before midnight in Korea
+    vector<AdsType> ended;
+    AdsBuffManager::instance->OffAdsBuff += {this, [&](AdsType type) { ended.push_back(type); }};
     UserData->UpdateAdsOn(AdsType::GOLD);
     EXPECT_EQ(Heard(), "OnAdsBuffOn GOLD, " + refreshed);
     EXPECT_EQ(UserData->GoldAdsOnTime, "12/31/2027 11:50:00 PM");
@@ -290,13 +293,14 @@ TEST_F(Profile, AnAdBuffRunsHalfAnHourOfTheClockAcrossNewYearAndARestart) {
     EXPECT_EQ(Heard(), "");
     Run(1.1f);
     EXPECT_EQ(UserData->GetAdsBuffAbilValue(AdsType::GOLD), 0);
-    EXPECT_EQ(Heard(), "OnAdsBuffOff GOLD, " + refreshed);
+    EXPECT_EQ(Heard(), refreshed);
+    EXPECT_EQ(ended, vector{AdsType::GOLD});
 
     UserData->UpdateAdsOn(AdsType::GOLD);
     Wait(1800);  // it runs out during the ad for the next one
     UserData->UpdateAdsOn(AdsType::HP);
     Run(0.1f);
-    EXPECT_TRUE(Heard().ends_with("OnAdsBuffOff GOLD, " + refreshed));
+    EXPECT_EQ(ended, (vector{AdsType::GOLD, AdsType::GOLD}));
 
     UserData->GoldAdsOnTime = "soon";
     EXPECT_FALSE(UserData->GetIsAdsBuffOn(AdsType::GOLD));

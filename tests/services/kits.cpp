@@ -46,28 +46,29 @@ protected:
 };
 
 TEST_F(Kits, AnAdPaysOnlyWhenItIsWatchedToItsEnd) {
-    EXPECT_TRUE(Await(Ads::Start()));
-    Ads::Show();
+    constexpr auto format = Ads::Format::RewardedInterstitial;
+    EXPECT_TRUE(Await(Ads::Start({})));
+    Ads::Show(format);
     EXPECT_EQ(Heard(), "failed ");
     Knobs::Fail("Ads.Load", 500);
-    EXPECT_FALSE(Await(Ads::Load()) || Ads::CanShow());
-    EXPECT_TRUE(Await(Ads::Load()) && Ads::CanShow());
+    EXPECT_FALSE(Await(Ads::Load(format, "unit", "game")).empty() || Ads::CanShow(format));
+    EXPECT_TRUE(Await(Ads::Load(format, "unit", "game")).empty() && Ads::CanShow(format));
 
-    Ads::Show();
-    Ads::Show();
+    Ads::Show(format);
+    Ads::Show(format);
     Run(4.5f);
     Tap("adCloseButton");
     Run(1);
     EXPECT_EQ(Heard(), "opened failed closed ");
 
     Time::scale = 0;
-    Ads::Show();
+    Ads::Show(format);
     Run(7);
     Time::scale = 1;
     EXPECT_EQ(Heard(), "opened earned ");
     EXPECT_TRUE(Services::PressBack());
     EXPECT_EQ(Heard(), "closed ");
-    EXPECT_FALSE(Ads::CanShow() || Services::PressBack());
+    EXPECT_FALSE(Ads::CanShow(format) || Services::PressBack());
 }
 
 TEST_F(Kits, TheStoreAsksBeforeItSells) {

@@ -25,7 +25,7 @@ static string FaultOf(const auto& table, string_view csv) {
 
 TEST_F(Tables, AreFetchedInTheirOrderUnderTheServicesNames) {
     auto& tables = Chart::Fetched();
-    ASSERT_EQ(tables.size(), 79);
+    ASSERT_EQ(tables.size(), 80);
     const std::pair<int, string> places[] = {
         {0, "Equipment"},       {9, "ShopData"},     {17, "SkillSpawnRandom"},    {19, "MakePartnerRandom"},
         {58, "TrainingSchool"}, {59, "RewardChart"}, {67, "CosutmeOptionRandom"}, {78, "ConstValue"}};

@@ -57,6 +57,8 @@ void CheckEvents(Design& design) {
 
     for (auto table : {"BingoEvent", "PuzzleEvent"})
         design[table].Unique("RewardID").Only("RewardItemNum", design.Items()).Above("RewardCount");
+    design["QuizEvent"].Counts("QuizNum", 1).Only("AnswerNum", "1 2").Only("RewardItemNum", design.Items());
+    design["QuizEvent"].Above("MissionNum RewardCount");
     design["BingoEvent"].Are("RewardID", "1-3");
     for (auto& board : design["PuzzleEvent"].By("PuzzlePanNum"))
         board.AddsUp("PossibleCount", 25)

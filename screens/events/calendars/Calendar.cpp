@@ -31,9 +31,14 @@ bool Calendar::Claim() const {
         Announce(text, refusals.kind);
         return false;
     };
-    DateTime now;
-    if (!Util::GetServerDateTime(now)) return refuse(refusals.noTime);
-    if (IsOver() || !UserReward->IsOpenOn(name, now)) return refuse(refusals.tooEarly);
+    if (IsOver()) return refuse(refusals.tooEarly);
+    if (DateTime now; !UserReward->LastRewardGetTimes.Get(name).empty()) {
+        if (!Util::GetServerDateTime(now)) {
+            refuse(refusals.noTime);
+            return startsOver && refuse(refusals.tooEarly);
+        }
+        if (!UserReward->IsOpenOn(name, now)) return refuse(refusals.tooEarly);
+    }
     auto reward = UserReward->GetWeekEventReward(name, Claimed() + 1);
     if (reward.empty()) return refuse(refusals.notRecorded);
     Events::Pay(reward);

@@ -2,8 +2,7 @@
 #include "core/defs/Constants.h"
 #include "tables/shop/Reward.h"
 
-// A track of rewards, one for each day of attendance. The device's clock decides what it shows, the service's what
-// it pays.
+// A track of rewards, one for each day of attendance. A claim asks the service for the time.
 struct Calendar {
     string_view name;  // of its row of rewards, and of its claims
     bool startsOver;

@@ -2,7 +2,6 @@
 
 #include "core/ui/AlarmManager.h"
 #include "records/event/UserFamiliyEvent.h"
-#include "server/BackendManager.h"
 
 namespace Bingo {
 
@@ -19,35 +18,30 @@ static bool Fail(string_view why, AnnounceType kind = AnnounceType::Normal) {
 
 bool IsOpen(int cell) { return Holds(UserFamiliyEvent->BingoEventOpenNumRewards, cell); }
 bool IsComplete(int line) { return All(lines[line], IsOpen); }
-int CompleteLines() {
+int GetBingoCount() {
     return int(std::ranges::count_if(lines, [](auto& line) { return All(line, IsOpen); }));
 }
-bool IsRewardDue() { return Claimed() < std::min(CompleteLines(), LinesToWin); }
 
 int OpenCell() {
     if (UserFamiliyEvent->BingoTicketCount < 1) return Fail("빙고 이용권이 부족합니다.");
-    if (CompleteLines() >= LinesToWin) return Fail("3줄 빙고를 모두 완성하였습니다.", AnnounceType::Reward);
+    if (GetBingoCount() >= LinesToWin) return Fail("3줄 빙고를 모두 완성하였습니다.", AnnounceType::Reward);
     vector<int> closed;
     for (int cell = 1; cell <= CellCount; ++cell)
         if (!IsOpen(cell)) closed.push_back(cell);
     int cell = closed[Random::Range(0, int(closed.size()))];
     UserFamiliyEvent->OpenBingo(cell);
-    Backend->UpdateAllGameData();
     return cell;
 }
 
 bool Claim(int lines) {
     if (lines > Claimed() + 1) return Fail(Text("{0}줄 보상을 먼저 수령해야합니다.", lines - 1));
-    if (CompleteLines() < lines || !UserFamiliyEvent->GetBingoReward(lines)) return false;
-    Backend->UpdateAllGameData();
-    return true;
+    return GetBingoCount() >= lines && UserFamiliyEvent->GetBingoReward(lines);
 }
 
 bool Reset() {
-    if (CompleteLines() < LinesToWin) return Fail("3줄 이상 빙고를 완성해야 가능합니다.");
+    if (GetBingoCount() < LinesToWin) return Fail("3줄 이상 빙고를 완성해야 가능합니다.");
     if (Claimed() < LinesToWin) return Fail("모든 빙고 보상을 수령 후 초기화하세요.");
     UserFamiliyEvent->ClearBingo();
-    Backend->UpdateAllGameData();
     return true;
 }
 

@@ -24,6 +24,5 @@ void DailyTickets::Show(int ticketID) {
 void DailyTickets::Claim() {
     if (_ticketID == Goods::BingoTicket ? UserReward->GetBingoReward() : UserReward->GetPuzzleReward())
         Events::Pay({{_ticketID, TicketsADay}});
-    else Events::Tell("아직 보상을 받을 수 없습니다.");
     Show(_ticketID);
 }

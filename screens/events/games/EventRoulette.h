@@ -11,10 +11,12 @@ struct Prize {
 };
 
 int SpinsLeft();
-string_view Refusal();        // empty when it may turn
-std::optional<Prize> Spin();  // draws, grants without a popup, and saves; none when it is refused
-bool IsReached(int reward);   // from 1
-bool Claim(int reward);       // in their order
-bool HasReward();
+string_view Refusal();  // empty when it may turn
+// These draw, grant without a popup, and save. They ask no limit, and answer none when a drawn slot has no row.
+std::optional<Prize> Draw();
+std::optional<Prize> DrawOrdinary(int count);  // at least one spin of the wheel that turns for diamonds
+
+bool IsReached(int reward);  // from 1
+bool Claim(int reward);      // in their order
 
 }

@@ -10,11 +10,10 @@ namespace Puzzle {
 constexpr int LogDays = 5;
 
 bool HasTicket() { return UserFamiliyEvent->PuzzleTicketCount >= 1; }
-static bool CanPlay() { return HasTicket() && Events::IsRunning(Events::Puzzle); }
 
 bool Uncover(int cell) {
     auto prize = Chart::PuzzleEvent->GetItem(UserFamiliyEvent->GetPuzzleIndex(cell));
-    if (!CanPlay() || !prize || !UserFamiliyEvent->OpenPuzzleIndexNumber(cell)) return false;
+    if (!HasTicket() || !prize || !UserFamiliyEvent->OpenPuzzleIndexNumber(cell)) return false;
     UserFamiliyEvent->RemovePuzzleTicket(1);
     Backend->InsertLog(LogType::GetItem,
                        Json::Record({{"GetItemByPuzzle", cell}, {"PuzzleTicket", UserFamiliyEvent->PuzzleTicketCount}}),
@@ -24,7 +23,7 @@ bool Uncover(int cell) {
 }
 
 bool Reset() {
-    if (!CanPlay()) return false;
+    if (!HasTicket()) return false;
     // The ticket goes first, for the new board is saved at once.
     UserFamiliyEvent->RemovePuzzleTicket(1);
     if (!UserFamiliyEvent->GetPuzzlePan()) {

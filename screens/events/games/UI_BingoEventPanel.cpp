@@ -1,6 +1,6 @@
 #include "screens/events/games/UI_BingoEventPanel.layout.h"
 
-#include "core/res/SoundManager.h"
+#include "core/ui/UIManager.h"
 #include "core/ui/items/ItemCard.h"
 #include "engine/motion/particles.h"
 #include "records/Goods.h"
@@ -8,6 +8,7 @@
 #include "screens/events/games/Bingo.h"
 #include "screens/events/games/DailyTickets.h"
 #include "screens/events/parts/RewardTile.h"
+#include "server/BackendManager.h"
 #include "tables/events/BingoEvent.h"
 
 class UI_BingoItem : public layout::UI_BingoItem {};
@@ -17,25 +18,39 @@ COMPONENT(UI_BingoItem);
 class UI_BingoEventPanel : public layout::UI_BingoEventPanel {
 public:
     void OpenBingoCell() {
-        int linesBefore = Bingo::CompleteLines(), cell = Bingo::OpenCell();
-        if (cell == 0) return;
-        bool isNewLine = Bingo::CompleteLines() > linesBefore;
-        SoundManager::instance->PlaySound(isNewLine ? "SpecialSpawnSound" : "NormalSpawnSound");
-        _cells[cell - 1]->flash->Play();
-        Tween::Punch(_cells[cell - 1]->object, 0.2f, 0.3f);
-        if (isNewLine) Cheer();
-        else RefreshUI();
+        if (int cell = Bingo::OpenCell()) Reveal(cell);
     }
 
-    void Claim(int lines) {
-        if (Bingo::Claim(lines)) Cheer();
+    Routine GetReward(int lines) {
+        if (!Bingo::Claim(lines)) co_return;
+        co_await UpdateData();
+        Cheer();
     }
 
     void ChangeBingo() {
-        if (Bingo::Reset()) RefreshUI();
+        if (Bingo::Reset()) UpdateData();
     }
 
 private:
+    // The board is redrawn however the save ends: the ticket is spent either way.
+    Later<bool> UpdateData() {
+        LoadingIcon icon;
+        _isSaving = true;
+        AtEnd answered = [this] { _isSaving = false; };
+        bool isSaved = (co_await Backend->UpdateAllGameData()).IsSuccess();
+        RefreshContentUI();
+        co_return isSaved;
+    }
+
+    Routine Reveal(int cell) {
+        if (!co_await UpdateData()) co_return;
+        LogDebug(Text("{0}번 뽑음", cell));
+        _cells[cell - 1]->flash->Play();
+        Tween::Punch(_cells[cell - 1]->object, 0.2f, 0.3f);
+    }
+
+    bool IsInSuspense() const override { return _isSaving; }
+
     void Init() override {
         constexpr float pitch = 180;
         for (int place = 0; place < Bingo::CellCount; ++place) {
@@ -53,24 +68,26 @@ private:
         }
     }
 
-    void Redraw() override {
+    void RefreshContentUI() override {
         for (int place = 0; place < Bingo::CellCount; ++place)
             _cells[place]->officer->SetActive(Bingo::IsOpen(place + 1));
         for (int line = 0; line < Bingo::LineCount; ++line) _lines[line]->SetActive(Bingo::IsComplete(line));
-        int complete = Bingo::CompleteLines();
+        int complete = Bingo::GetBingoCount();
         for (int lines = 1; lines <= Bingo::LinesToWin; ++lines) {
             auto row = Chart::BingoEvent->GetItem(lines);
-            _rewards[lines - 1]->Show(
-                Text("{0}줄 보상", lines), row->RewardItemNum, row->RewardCount,
-                RewardTile::StateOf(lines <= UserFamiliyEvent->GetBingoRewardCount, lines <= complete));
+            _rewards[lines - 1]->Show(Text("{0}줄 보상", lines), row->RewardItemNum, row->RewardCount,
+                                      RewardTile::StateOf(lines <= UserFamiliyEvent->GetBingoRewardCount,
+                                                          lines <= complete, RewardTile::Locked));
+            _rewards[lines - 1]->SetCountText(Text("x {0}", row->RewardCount));
         }
         int tickets = Truncate<int>(UserFamiliyEvent->BingoTicketCount);
         _tickets->Show(Goods::BingoTicket);
-        openButton->text = Text("칸 열기\n<sprite={0}> {1} / 1", Goods::BingoTicket, tickets);
-        openButton->isOff = tickets < 1;
-        openButton->SetActive(complete < Bingo::LinesToWin);
-        resetButton->SetActive(complete >= Bingo::LinesToWin);
-        resetButton->isOff = Bingo::IsRewardDue();
+        bingoOpenButton->text = Text("칸 열기\n<sprite={0}> {1} / 1", Goods::BingoTicket, tickets);
+        bingoOpenButton->isOff = tickets < 1;
+        bingoOpenButton->SetActive(complete < Bingo::LinesToWin);
+        changeBingoButton->SetActive(complete >= Bingo::LinesToWin);
     }
+
+    bool _isSaving = false;
 };
 COMPONENT(UI_BingoEventPanel);

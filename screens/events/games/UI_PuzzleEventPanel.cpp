@@ -12,15 +12,14 @@
 
 class UI_PuzzleItem : public layout::UI_PuzzleItem {};
 COMPONENT(UI_PuzzleItem);
-class PuzzlePrize : public layout::PuzzlePrize {};
-COMPONENT(PuzzlePrize);
 
 class UI_PuzzleEventPanel : public layout::UI_PuzzleEventPanel {
 public:
     void OpenDetailBoard() { Events::OpenOdds(); }
 
     Routine OpenPuzzle(int cell) {
-        if (UserFamiliyEvent->IsOpenPuzzleIndex(cell) || RefuseWithoutTicket()) co_return;
+        if (!Puzzle::HasTicket()) co_return Events::Tell("퍼즐 조각이 부족합니다.");
+        if (UserFamiliyEvent->IsOpenPuzzleIndex(cell)) co_return;
         string question = UserFamiliyEvent->IsGetBestPuzzleReward()
                               ? "<#ff0000>경고 : 이미 최고 보상을 획득하였습니다.\n"
                                 "정말 퍼즐 조각 1개를 사용해 보상을 획득하겠습니까?</color>"
@@ -29,7 +28,7 @@ public:
     }
 
     Routine ResetPuzzlePanel() {
-        if (RefuseWithoutTicket()) co_return;
+        if (!Puzzle::HasTicket()) co_return;
         string question = UserFamiliyEvent->IsGetBestPuzzleReward()
                               ? "퍼즐 조각 1개를 사용해 퍼즐을 초기화하겠습니까?"
                               : "<#ff0000>경고 : 최고 보상을 획득하지 못했습니다.\n"
@@ -40,11 +39,6 @@ public:
     }
 
 private:
-    static bool RefuseWithoutTicket() {
-        if (!Puzzle::HasTicket()) Events::Tell("퍼즐 조각이 부족합니다.");
-        return !Puzzle::HasTicket();
-    }
-
     void Init() override {
         constexpr float pitch = 144;
         for (int cell = 0; cell < int(_cells.size()); ++cell)
@@ -52,8 +46,7 @@ private:
         if (UserFamiliyEvent->PuzzleEventRewards.empty() && UserFamiliyEvent->GetPuzzlePan()) RefreshUI();
     }
 
-    void Redraw() override {
-        Map<int, int> covered;  // cells, by RewardID
+    void RefreshContentUI() override {
         for (int cell = 0; cell < int(_cells.size()); ++cell) {
             auto prize = Chart::PuzzleEvent->GetItem(UserFamiliyEvent->GetPuzzleIndex(cell));
             bool isOpen = prize && UserFamiliyEvent->IsOpenPuzzleIndex(cell);
@@ -61,20 +54,14 @@ private:
             _cells[cell]->prize->SetActive(isOpen);
             if (isOpen) _cells[cell]->prize->SetItem(prize->RewardItemNum, prize->RewardCount);
             if (prize && prize->TopReward) _best->SetItem(prize->RewardItemNum, prize->RewardCount);
-            else if (prize) covered[prize->RewardID] += !isOpen;
         }
-        // In the table's order: the board's would tell where they lie.
-        auto prizes = Where(Chart::PuzzleEvent->List(), [&](auto& row) { return covered.Contains(row.RewardID); });
-        _prizes.Fill(prizes, [&](PuzzlePrize& line, auto* prize) {
-            line.card->SetItem(prize->RewardItemNum, prize->RewardCount);
-            line.count->text = Text("{0}칸", covered[prize->RewardID]);
-        });
         _bestText->text =
             UserFamiliyEvent->IsGetBestPuzzleReward() ? "<#00ff00>최고 보상 획득!</color>" : "최고 보상 미획득";
         _tickets->Show(Goods::PuzzleTicket);
-        resetButton->text = Text("퍼즐 초기화\n<sprite={0}> {1} / 1", Goods::PuzzleTicket,
-                                 Truncate<int>(UserFamiliyEvent->PuzzleTicketCount));
-        resetButton->isOff = !Puzzle::HasTicket();
+        _resetPuzzleButton->text =
+            Text("퍼즐 초기화\n<sprite={0}> <#{1}>{2} / 1", Goods::PuzzleTicket,
+                 Puzzle::HasTicket() ? "FFFFFF" : "FF0000", Truncate<int>(UserFamiliyEvent->PuzzleTicketCount));
+        _resetPuzzleButton->isOff = !Puzzle::HasTicket();
     }
 };
 COMPONENT(UI_PuzzleEventPanel);

@@ -1,57 +1,78 @@
 #include "screens/events/games/UI_QuizEventPanel.layout.h"
 
-#include "core/ui/widgets/UI_AlarmPoint.h"
-#include "screens/events/Events.h"
+#include "core/ui/AlarmManager.h"
 #include "screens/events/games/Quiz.h"
-#include "screens/events/parts/RewardTile.h"
 
-class QuizSaying : public layout::QuizSaying {};
-COMPONENT(QuizSaying);
+class UI_QuizEventItem : public layout::UI_QuizEventItem {
+public:
+    Event<int> OnButtonAction;
+    int _quizNum = 0;
 
-// Today's question, or its solution, above the rewards of its week.
+    void SetQuizNum(int quizNum) { _quizNum = quizNum; }
+    void PushRewardButton() { OnButtonAction(_quizNum); }
+
+    void RefreshUI() {
+        auto quiz = Chart::QuizEvent->GetItem(_quizNum);
+        bool isSolved = Quiz::IsSolved(_quizNum);
+        lockText->text = Quiz::GetLockText(*quiz);
+        bool isLocked = !isSolved && !lockText->text.empty();
+        describes = true;
+        ground = "SpawnEventFrame01";
+        Show(Text("제{0}문", _quizNum), quiz->RewardItemNum, quiz->RewardCount,
+             isSolved || isLocked ? StateOf(isSolved, false) : Next);
+        _lockPanel->SetActive(isLocked);
+        _rewardButton->SetActive(!isSolved && !isLocked);
+    }
+};
+COMPONENT(UI_QuizEventItem);
+
+// The questions with their rewards. The chosen one lies over them.
 class UI_QuizEventPanel : public layout::UI_QuizEventPanel {
 public:
-    void Answer(int choice) {
-        if (choice == _wrongChoice || !Quiz::IsDue()) return;  // a second touch must not cost again
-        auto outcome = Quiz::Answer(choice);
-        if (outcome == Quiz::Outcome::Refused) return;
-        _wrongChoice = outcome == Quiz::Outcome::Wrong ? choice : 0;
-        if (outcome == Quiz::Outcome::Right) Cheer();
-        else RefreshUI();
+    void OpenQuizPopup(int quizID) {
+        if (auto quiz = Chart::QuizEvent->GetItem(quizID)) SetQuizPopupUI(*quiz);
+        else Announce("문제 번호가 비정상입니다.", AnnounceType::Warning);
+    }
+
+    void SetQuizPopupUI(const Chart::QuizEvent::Item& quiz) {
+        nowQuizNum = quiz.QuizNum;
+        _quizPopupPanel->SetActive(true);
+        _questionTitleText->text = Text("제{0}문", quiz.QuizNum);
+        _questionContentText->text = "1. " + quiz.Quiz01 + "\n2. " + quiz.Quiz02;
+    }
+
+    void CloseQuizPopup() {
+        nowQuizNum = 0;
+        _quizPopupPanel->SetActive(false);
+    }
+
+    void OnQuiz01Button() { Answer(1); }
+    void OnQuiz02Button() { Answer(2); }
+
+    void CorrectButton() {
+        if (Quiz::Solve(*Chart::QuizEvent->GetItem(nowQuizNum))) Cheer();
+    }
+
+    void WrongButton() {
+        Quiz::Forfeit();
+        Announce("오답을 선택해 다이아 1000개가 소모되었습니다.", AnnounceType::Warning);
     }
 
 private:
-    void Redraw() override {
-        auto& questions = Quiz::Questions();
-        int solved = Quiz::Solved(), count = int(questions.size());
-        bool isDue = Quiz::IsDue();
-        int shown = isDue ? solved : solved - 1;
-        if (shown < 0) return;
-        const auto& question = questions[shown];
-        _headText->text =
-            isDue ? Text("제{0}문. 둘 중 옳은 것은?", shown + 1) : Text("제{0}문. 정답입니다!", shown + 1);
-        for (int choice : {1, 2}) {
-            QuizSaying& saying = *_sayings[choice - 1];
-            bool isWrong = isDue ? choice == _wrongChoice : choice != question.AnswerNum;
-            saying.number->text = std::to_string(choice);
-            saying.words->text = choice == 1 ? question.Quiz01 : question.Quiz02;
-            saying.mark->SetActive(isWrong || !isDue);
-            saying.mark->sprite = {isWrong ? "sign-cross" : "sign-check"};
-            saying.dot->OnOffPointImage(Quiz::CanAnswer() && !isWrong);
-            saying.object.alpha = isWrong ? 0.55f : 1;
-        }
-        int first = shown / 7 * 7;
-        _rewards.FillSome(std::min(7, count - first), [&](RewardTile& tile, int place) {
-            int number = first + place;
-            tile.Show(Text("제{0}문", number + 1), questions[number].RewardItemNum, questions[number].RewardCount,
-                      number == solved ? RewardTile::Next : RewardTile::StateOf(number < solved, false));
-        });
-        _countText->text = Text("정답 {0}/{1}", solved, count);
-        _stateText->text = isDue             ? "하루에 한 문제씩 풉니다."
-                           : solved == count ? "모든 문제를 풀었습니다."
-                                             : Text("다음 문제까지\n{0} 남음", Events::TimeToMidnight());
+    void Answer(int choice) {
+        if (!Quiz::HasStake()) return Announce("다이아 1000개 이상 보유 시 문제를 풀 수 있습니다.");
+        if (choice == Chart::QuizEvent->GetItem(nowQuizNum)->AnswerNum) CorrectButton();
+        else WrongButton();
+        CloseQuizPopup();  // a second touch must not cost again
     }
 
-    int _wrongChoice = 0;
+    void RefreshContentUI() override {
+        _quizEventItems.Fill(Chart::QuizEvent->List(), [](UI_QuizEventItem& item, auto& quiz) {
+            item.SetQuizNum(quiz.QuizNum);
+            item.RefreshUI();
+        });
+    }
+
+    int nowQuizNum = 0;
 };
 COMPONENT(UI_QuizEventPanel);

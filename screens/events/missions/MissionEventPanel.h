@@ -1,11 +1,8 @@
 #pragma once
 #include "screens/events/missions/MissionEventPanel.layout.h"
 
-// The daily missions of an event, while that runs.
+// The daily missions of an event, in the table's order, while it runs.
 class MissionEventPanel : public layout::MissionEventPanel {
 protected:
-    void Redraw() override;
-
-private:
-    void Claim(int missionID);
+    void RefreshContentUI() override;
 };

@@ -1,7 +1,6 @@
 #include "screens/events/missions/MissionEvents.layout.h"
 
 #include "core/ui/UIManager.h"
-#include "core/ui/items/UI_ItemItem.h"
 #include "screens/events/Events.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "tables/events/BlossomEvent.h"
@@ -11,8 +10,8 @@ class UI_EventExchangePopup;
 static string ResetText() { return Text("미션 초기화까지\n{0}", Events::TimeToMidnight()); }
 
 class UI_EventType01Panel : public layout::UI_EventType01Panel {
-    void Redraw() override {
-        MissionEventPanel::Redraw();
+    void RefreshContentUI() override {
+        MissionEventPanel::RefreshContentUI();
         _resetText->text = ResetText();
     }
 };
@@ -23,33 +22,30 @@ class UI_SummberEventPanel : public layout::UI_SummberEventPanel {
 public:
     void OnExchangePopup() { UI->ShowPopupNewUI<UI_EventExchangePopup>(); }
     void OnPurchaseButton() {
-        if (IsPackageOnSale()) UI->ShowPopupUI<UI_PurchasePopup>()->SetProductID(*Chart::Shop->GetItem(PackageID));
+        auto& package = *Chart::Shop->GetItem(PackageID);
+        if (Products::CanBuy(package)) UI_PurchasePopup::Offer(package);
     }
 
 private:
     static constexpr int PackageID = 801;
 
-    bool IsPackageOnSale() const {
-        auto package = Chart::Shop->GetItem(PackageID);
-        return package && Events::IsRunning(_eventNum) && Chart::BlossomEvent->IsOpenShopItem(_eventNum) &&
-               Products::GetRefusal(*package).empty();
-    }
-
-    void Redraw() override {
-        MissionEventPanel::Redraw();
+    void RefreshContentUI() override {
+        MissionEventPanel::RefreshContentUI();
+        bool isRunning = Chart::BlossomEvent->IsEventOkTime(_eventNum);
         _purse->text = Events::SeasonItemText();
-        _resetText->text = Events::IsRunning(_eventNum) ? ResetText() : "";
-        _head->SetActive(IsPackageOnSale());
-        if (_head->IsActiveSelf()) ShowPackage(*Chart::Shop->GetItem(PackageID));
+        _resetText->text = isRunning ? ResetText() : "";
+        auto package = Chart::Shop->GetItem(PackageID);
+        _head->SetActive(package && isRunning && Chart::BlossomEvent->IsOpenShopItem(_eventNum));
+        if (package) SetShopItemUI(*package);
     }
 
-    void ShowPackage(const Products::Product& package) {
-        bool isLimited = package.BuyLimited != Chart::Shop::EnumShopBuyLimited::Unlimited;
+    void SetShopItemUI(const Products::Product& package) {
         _packageName->text = package.UIName;
-        _packageLimit->text = isLimited ? Text("{0}회 구매 가능", Products::GetRemainCount(package)) : "";
-        _packageGoods.Fill(Products::GetGoods(package),
-                           [](auto& card, auto& good) { card.SetItem(good.first, good.second); });
-        packageButton->text = Products::GetPriceText(package);
+        _packageImage->sprite = {std::to_string(package.Components.at(0))};
+        _shopRewardItemCount->text = Text("+{0}", Truncate<int64_t>(package.ComponentsCount.at(0)));
+        _purchaseButton->text = Products::GetPriceText(package);
+        if (package.BuyLimited == Chart::Shop::EnumShopBuyLimited::Account && Products::GetRemainCount(package) == 0)
+            _head->SetActive(false);
     }
 };
 COMPONENT(UI_SummberEventPanel);

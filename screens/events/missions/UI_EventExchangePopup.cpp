@@ -1,7 +1,6 @@
 #include "screens/events/missions/UI_EventExchangePopup.layout.h"
 
 #include "core/ui/items/UI_ItemItem.h"
-#include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "screens/events/Events.h"
@@ -20,35 +19,39 @@ public:
             Text("{0} x{1}", catalog->FindItem(offer.RewardItemNum).value().ItemName, offer.RewardItemCount);
         _limitText->SetActive(offer.ExchangeCount > 0);
         _limitText->text = Text("최대 교환 횟수 : {0} / {1}", Made(), offer.ExchangeCount);
-        Step(0);
+        _stepper->SetActive(Left() > 0);
+        exchangeButton->SetActive(Left() > 0);
+        SetNeedItemCount();
     }
 
-    void Step(int by) {
-        _count = std::clamp(_count + by, 1, std::max(Left(), 1));
-        _countText->text = std::to_string(_count);
-        _stepper->SetActive(Left() > 0);
-        exchangeButton->isOff = Left() <= 0 || !CanPay();
-        exchangeButton->text = Left() <= 0
-                                   ? "교환 완료"
-                                   : Text("교환\n<sprite={0}> <#{1}>{2}</color>", _offer.NeedItem,
-                                          CanPay() ? "FFFFFF" : "FF7A66", Extension::FormatCurrencyNumber(Price()));
+    void OnMinusButton() {
+        if (_count > 1) --_count;
+        SetNeedItemCount();
+    }
+
+    void OnPlusButton() {
+        if (_count < Left()) ++_count;
+        SetNeedItemCount();
     }
 
     void OnExchangeButton() {
-        if (!Events::IsExchangeOpen()) return;
+        if (!CanPay()) return Events::Tell("교환에 필요한 재화가 부족합니다.");
         if (_count > Left()) return Events::Tell("최대 교환 횟수를 초과합니다.");
-        bool canPay = CanPay();
-        UserFamiliyEvent->AddEventExchangeGetCount(_offer.RewardID, _count);  // it tells what is lacking
-        if (!canPay) return;
+        UserFamiliyEvent->AddEventExchangeGetCount(_offer.RewardID, std::exchange(_count, 1));
         Backend->UpdateAllGameData();
-        _count = 1;
         exchanged();
     }
 
 private:
+    void SetNeedItemCount() {
+        _countText->text = std::to_string(_count);
+        exchangeButton->text =
+            Text("교환\n<sprite={0}> <#{1}>{2}</color>", _offer.NeedItem, CanPay() ? "FFFFFF" : "FF0000", Price());
+    }
+
     int Made() const { return UserFamiliyEvent->GetEventItemExchangeCount(_offer.RewardID); }
     int Left() const { return _offer.ExchangeCount > 0 ? _offer.ExchangeCount - Made() : INT32_MAX; }
-    double Price() const { return double(_count) * _offer.NeedItemCount; }
+    int64_t Price() const { return int64_t(_count) * _offer.NeedItemCount; }
     bool CanPay() const { return UserFamiliyEvent->EventItemCount >= Price(); }
 
     Chart::BlossomEventReward::Item _offer{};
@@ -56,17 +59,13 @@ private:
 };
 COMPONENT(UI_EventExchangeItem);
 
-// Trades the season's item for rewards. It closes when the exchange does.
+// Trades the season's item for rewards.
 class UI_EventExchangePopup : public layout::UI_EventExchangePopup {
 public:
     void RefreshUI() override {
-        if (!Events::IsExchangeOpen()) return Dismiss();
         auto season = Chart::BlossomEvent->GetItem(Events::Season);
         DateTime end = Util::ToDateTime(season->ExchangeEndData);
-        _timeText->text =
-            Events::IsFarOff(season->ExchangeEndData)
-                ? "물품 교환은 별도 공지 시까지 가능합니다"
-                : Text("물품 교환은 {0}년 {1}월 {2}일 00시까지 가능합니다", end.Year(), end.Month(), end.Day());
+        _timeText->text = Text("물품 교환은 {0}년 {1}월 {2}일 00시까지 가능합니다", end.Year(), end.Month(), end.Day());
         _purse->text = Events::SeasonItemText();
         _items.Fill(Chart::BlossomEventReward->List(), [](auto& item, auto& offer) { item.SetUI(offer); });
     }

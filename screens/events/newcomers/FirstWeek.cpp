@@ -5,7 +5,6 @@
 #include "records/sums/SpawnEventMission.h"
 #include "screens/events/Events.h"
 #include "screens/lord/UI_ThronePopup.h"
-#include "screens/rewards/RewardManager.h"
 #include "screens/shared/Windows.h"
 #include "screens/summon/UI_SpawnPopup.h"
 #include "tables/events/BlossomEvent.h"
@@ -64,14 +63,24 @@ string GoalOf(const FirstWeek::Mission& mission) {
 
 }
 
-vector<FirstWeek::Mission> FirstWeek::Rows() const {
-    if (_eventNum == Events::Newbie) return Chart::NewbieEventMission->List();
-    vector<Mission> rows;
-    for (auto& row : Chart::SpawnEventMission->List()) {
-        rows.push_back({row.MissionID, Type::None, row.RequestCount, row.EventDay, row.RewardItem, row.EventNum});
-        Parse(ToText(row.MissionContentType), rows.back().MissionContentType);
-    }
-    return rows;
+FirstWeek::Mission FirstWeek::GetItem(int id) const {
+    if (_eventNum == Events::Newbie) return *Chart::NewbieEventMission->GetItem(id);
+    auto& row = *Chart::SpawnEventMission->GetItem(id);
+    Mission mission{row.MissionID, Type::None, row.RequestCount, row.EventDay, row.RewardItem, row.EventNum};
+    Parse(ToText(row.MissionContentType), mission.MissionContentType);
+    return mission;
+}
+
+vector<int> FirstWeek::GetItemByDay(int day) const {
+    return _eventNum == Events::Newbie ? Chart::NewbieEventMission->GetItemByDay(day)
+                                       : Chart::SpawnEventMission->GetItemByDay(day);
+}
+
+bool FirstWeek::IsGetMissionReward(int id) const {
+    if (Mission total = GetItem(id); total.MissionContentType == Type::None)
+        return ClearedCount() >= total.RequestCount;
+    return _eventNum == Events::Newbie ? Chart::NewbieEventMission::IsGetMissionReward(id)
+                                       : Chart::SpawnEventMission::IsGetMissionReward(id);
 }
 
 vector<int> FirstWeek::Claimable() const {
@@ -84,17 +93,18 @@ int FirstWeek::ClearedCount() const {
                                        : Chart::SpawnEventMission::GetClearMissionCount();
 }
 
-bool FirstWeek::IsOver() const {
-    return All(Rows(), [](auto& row) { return UserReward->IsAlreadyGetNewbieEventReward(row.MissionID); });
+int FirstWeek::TotalCount() const {
+    return _eventNum == Events::Newbie ? Chart::NewbieEventMission->GetTotalMissionCount()
+                                       : Chart::SpawnEventMission->GetTotalMissionCount();
 }
 
 bool FirstWeek::Claim(const vector<int>& ids) const {
-    vector<int> claimable = Claimable();
     Map<int, float> rewards;
-    for (auto& row : Rows())
-        if (Holds(ids, row.MissionID) && Holds(claimable, row.MissionID) &&
-            UserReward->GetNewbieEventReward(row.MissionID))
-            RewardManager::Add(rewards, row.RewardItem);
+    for (int id : ids) {
+        if (!IsGetMissionReward(id) || !UserReward->GetNewbieEventReward(id)) continue;
+        auto reward = GetItem(id).RewardItem.at(0);
+        rewards[reward.Id] += reward.Count;
+    }
     if (!rewards.empty()) Events::Pay(rewards);
     return !rewards.empty();
 }
@@ -106,6 +116,7 @@ string FirstWeek::TitleOf(const Mission& mission) {
 bool FirstWeek::HasWay(const Mission& mission) { return !KindOf(mission).window.empty(); }
 
 void FirstWeek::GoTo(const Mission& mission) {
+    if (!HasWay(mission)) return;
     const Kind& kind = KindOf(mission);
     UI_Popup* window = Windows::OpenLinked(kind.window, kind.lock);
     if (!window) return;

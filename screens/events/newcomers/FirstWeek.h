@@ -10,11 +10,13 @@ public:
 
     explicit FirstWeek(int eventNum) : _eventNum(eventNum) {}
 
-    vector<Mission> Rows() const;   // the missions, and the totals, whose kind is None
-    vector<int> Claimable() const;  // their ids
+    Mission GetItem(int id) const;
+    vector<int> GetItemByDay(int day) const;  // day 0 has the totals, whose kind is None
+    bool IsGetMissionReward(int id) const;    // its goal is reached
+    vector<int> Claimable() const;            // on the days that are open
     int ClearedCount() const;
-    bool IsOver() const;                       // all is claimed
-    bool Claim(const vector<int>& ids) const;  // pays those that are claimable, as one reward
+    int TotalCount() const;
+    bool Claim(const vector<int>& ids) const;  // pays those that are reached and unclaimed, as one reward
 
     static string TitleOf(const Mission& mission);
     static bool HasWay(const Mission& mission);

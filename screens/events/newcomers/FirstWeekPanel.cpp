@@ -1,6 +1,7 @@
 #include "screens/events/newcomers/FirstWeekPanel.h"
 
 #include "core/res/SoundManager.h"
+#include "core/ui/items/UI_ItemItem.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
 #include "records/reward/UserReward.h"
@@ -9,95 +10,111 @@
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/events/newcomers/FirstWeekEvents.layout.h"
 #include "screens/events/parts/RewardTile.h"
-#include "screens/rewards/RewardManager.h"
-#include "screens/shared/GoalList.h"
 
 class DayTab : public layout::DayTab {};
 COMPONENT(DayTab);
 COMPONENT(FirstWeekPanel);
 
+static bool IsClaimed(int id) { return UserReward->IsAlreadyGetNewbieEventReward(id); }
+
+class UI_NewbieEventMissionItem : public layout::UI_NewbieEventMissionItem {
+public:
+    Event<> pressed;
+
+    void OnClickButton() { pressed(); }
+
+    void SetUI(const FirstWeek::Mission& mission) {
+        auto& reward = mission.RewardItem.at(0);
+        int64_t progress = Chart::NewbieEventMission::GetProgress(mission);
+        bool isReached = progress >= mission.RequestCount;
+        _reward->SetItem(reward.Id, reward.Count);
+        _reward->_itemCountText->text = std::to_string(Truncate<int64_t>(reward.Count));
+        _missionContentText->text = FirstWeek::TitleOf(mission);
+        _slider->text = Text("{0} / {1}", progress, mission.RequestCount);
+        _slider->value = std::min(1.f, float(progress) / float(mission.RequestCount));
+        _button->text = isReached ? "보상 수령" : "바로 가기";
+        _button->object.box.frame.name = isReached ? "button-jade" : "button-amethyst";
+        _button->SetActive(!IsClaimed(mission.MissionID));
+        _lockPanel->SetActive(IsClaimed(mission.MissionID));
+    }
+};
+COMPONENT(UI_NewbieEventMissionItem);
+
 void FirstWeekPanel::SetDayUI(int day) {
-    if (!UserReward->IsOpenNewbieRewardDay(day)) return Events::Tell(Text("{0}일차에 열립니다.", day));
+    if (!UserReward->IsOpenNewbieRewardDay(day)) return;
     SoundManager::instance->PlaySound("UI_MenuChange");
-    _day = day;
+    nowDay = day;
+    _scroll->box.scrolled = 0;
     RefreshUI();
 }
 
-void FirstWeekPanel::Claim(const vector<int>& ids) {
-    if (FirstWeek(_eventNum).Claim(ids)) Cheer();
-    else Events::Tell("미션을 더 완료해야합니다.");
-}
-
-void FirstWeekPanel::ClaimTotal(int place) { Claim({_totalIDs[place]}); }
-void FirstWeekPanel::ClaimAll() { Claim(FirstWeek(_eventNum).Claimable()); }
-
-static Goal GoalOf(const FirstWeek::Mission& mission) {
-    Goal goal{.title = FirstWeek::TitleOf(mission),
-              .progress = double(Chart::NewbieEventMission::GetProgress(mission)),
-              .need = double(mission.RequestCount),
-              .isClaimed = UserReward->IsAlreadyGetNewbieEventReward(mission.MissionID),
-              .claimText = "보상 수령"};
-    RewardManager::Add(goal.rewards, mission.RewardItem);
-    if (!goal.isClaimed && FirstWeek::HasWay(mission)) goal.otherText = "바로 가기";
-    return goal;
-}
-
-void FirstWeekPanel::Redraw() {
-    if (_day == 0)
-        for (_day = FirstWeek::DayCount; _day > 1 && !UserReward->IsOpenNewbieRewardDay(_day);) --_day;
+void FirstWeekPanel::OnMission(int place) {
     FirstWeek week(_eventNum);
-    auto rows = week.Rows();
-    vector<int> claimable = week.Claimable();
-    auto isClaimable = [&](auto& row) { return Holds(claimable, row.MissionID); };
+    int id = week.GetItemByDay(nowDay).at(place);
+    if (!week.IsGetMissionReward(id)) FirstWeek::GoTo(week.GetItem(id));
+    else if (week.Claim({id})) Cheer();
+}
 
-    auto totals = Where(rows, [](auto& row) { return !Chart::NewbieEventMission::Manager::IsMission(row); });
-    _totalIDs.clear();
-    _totals.Fill(totals, [&](RewardTile& tile, auto* row) {
-        _totalIDs.push_back(row->MissionID);
+void FirstWeekPanel::GetReward(int place) {
+    FirstWeek week(_eventNum);
+    int id = week.GetItemByDay(0).at(place);
+    if (IsClaimed(id)) return;
+    if (!week.IsGetMissionReward(id)) Events::Tell("미션을 더 완료해야합니다.");
+    else if (!week.Claim({id})) Events::Tell("이미 수령한 보상입니다.");
+    else Cheer();
+}
+
+void FirstWeekPanel::GetAllReward() {
+    if (FirstWeek week(_eventNum); week.Claim(week.Claimable())) Cheer();
+}
+
+void FirstWeekPanel::RefreshContentUI() {
+    if (nowDay == 0)
+        for (nowDay = FirstWeek::DayCount; nowDay > 1 && !UserReward->IsOpenNewbieRewardDay(nowDay);) --nowDay;
+    FirstWeek week(_eventNum);
+    vector<int> claimable = week.Claimable();
+    auto isClaimable = [&](int id) { return Holds(claimable, id); };
+
+    _totals.Fill(week.GetItemByDay(0), [&](RewardTile& tile, int id) {
+        auto total = week.GetItem(id);
         tile.ground = "Frame_Horse_Red";
-        tile.Show(Text("{0}개 완료", row->RequestCount), row->RewardItem.at(0).Id, row->RewardItem[0].Count,
-                  RewardTile::StateOf(UserReward->IsAlreadyGetNewbieEventReward(row->MissionID), isClaimable(*row)));
+        tile.Show(Text("{0}개 완료", total.RequestCount), total.RewardItem.at(0).Id, total.RewardItem[0].Count,
+                  RewardTile::StateOf(IsClaimed(id), isClaimable(id)));
     });
-    int cleared = week.ClearedCount(), missionCount = int(rows.size() - totals.size());
+    int cleared = week.ClearedCount(), missionCount = week.TotalCount();
     _clearedText->text = Text("완료한 미션 {0}", cleared);
     _clearedBar->value = float(cleared) / float(std::max(missionCount, 1));
     _clearedBar->text = Text("{0} / {1}", cleared, missionCount);
-    claimAllButton->isOff = claimable.empty();
+    _allGetButton->isOff = claimable.empty();
 
     for (int day = 1; day <= FirstWeek::DayCount; ++day) {
         DayTab& tab = *_dayTabs[day - 1];
         tab.text = Text("{0}일차", day);
-        tab.isOn = day == _day;
+        tab.isOn = day == nowDay;
         tab.locked->SetActive(!UserReward->IsOpenNewbieRewardDay(day));
-        tab.dot->OnOffPointImage(Any(rows, [&](auto& row) { return row.EventDay == day && isClaimable(row); }));
+        tab.dot->OnOffPointImage(Any(week.GetItemByDay(day), isClaimable));
     }
-    vector<Goal> goals;
-    for (auto& mission : rows) {
-        if (mission.EventDay != _day) continue;
-        goals.push_back(GoalOf(mission));
-        goals.back().claim = {this, [this, id = mission.MissionID] { Claim({id}); }};
-        goals.back().other = {this, [mission] { FirstWeek::GoTo(mission); }};
-    }
-    _list->Show(std::move(goals), _day);
+    uI_missionItems.Fill(week.GetItemByDay(nowDay), [&](auto& row, int id) { row.SetUI(week.GetItem(id)); });
 }
 
-class UI_EquipSpawnEventPanel : public layout::UI_EquipSpawnEventPanel {};
+class UI_EquipSpawnEventPanel : public layout::UI_EquipSpawnEventPanel {
+    void RefreshContentUI() override {
+        FirstWeekPanel::RefreshContentUI();
+        _periodText->text = "깃발을 올린 날부터 하루에 하나씩 일차가 열립니다.";
+    }
+};
 COMPONENT(UI_EquipSpawnEventPanel);
 
 class UI_NewbieEventPanel : public layout::UI_NewbieEventPanel {
-    void Redraw() override {
-        FirstWeekPanel::Redraw();
+    void RefreshContentUI() override {
+        FirstWeekPanel::RefreshContentUI();
         _periodText->text = Text("<#00ff00>{0} 후 이벤트가 종료됩니다.</color>",
                                  Define::Util::GetRemainEventTimeString(Events::NewbieEventEnd()));
     }
 };
 COMPONENT(UI_NewbieEventPanel);
 
-// It closes when the event's time runs out.
 class UI_NewbieRewardPopup : public layout::UI_NewbieRewardPopup {
     void Opened() override { newbieEventPanel->RefreshUI(); }
-    void RefreshUI() override {
-        if (Clock::KoreaNow() > Events::NewbieEventEnd()) Dismiss();
-    }
 };
 COMPONENT(UI_NewbieRewardPopup);

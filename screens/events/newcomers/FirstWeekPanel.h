@@ -5,15 +5,13 @@
 class FirstWeekPanel : public layout::FirstWeekPanel {
 public:
     void SetDayUI(int day);
-    void ClaimTotal(int place);
-    void ClaimAll();
+    void OnMission(int place);  // claims it, or leads to where it advances
+    void GetReward(int place);  // of the totals
+    void GetAllReward();
 
 protected:
-    void Redraw() override;
+    void RefreshContentUI() override;
 
 private:
-    void Claim(const vector<int>& ids);
-
-    int _day = 0;
-    vector<int> _totalIDs;
+    int nowDay = 0;
 };

@@ -3,6 +3,7 @@
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
 #include "screens/rewards/RewardManager.h"
+#include "server/BackendManager.h"
 
 namespace FirstPurchase {
 
@@ -26,7 +27,7 @@ bool Claim() {
 
 namespace TenMinutes {
 
-constexpr float NeedSeconds = 600;
+constexpr float NeedSeconds = 600, LastSecond = 10000;
 
 const Map<int, float>& Gift() {
     static const Map<int, float> gift = {{3018, 1}, {5002, 10000}, {5042, 1}, {5044, 1},
@@ -36,12 +37,19 @@ const Map<int, float>& Gift() {
 
 bool IsOffered() { return !UserReward->IsGetNewbieReward; }
 bool IsDue() { return IsOffered() && UserReward->NewbieSecond > NeedSeconds; }
-int SecondsLeft() { return int(std::ceil(std::max(NeedSeconds - UserReward->NewbieSecond, 0.f))); }
+int SecondsLeft() { return int(std::max(NeedSeconds - UserReward->NewbieSecond, 0.f)); }
+
+bool Count(float seconds) {
+    if (!IsOffered() && UserReward->NewbieSecond >= LastSecond) return false;
+    UserReward->AddNewbieSecond(seconds);
+    return true;
+}
 
 bool Claim() {
     if (!IsDue()) return false;
     UserReward->GetNewbieTenMinReward();
     Events::Pay(Gift());
+    Backend->InsertLog(LogType::GetTenNewbie, "GET", 3);
     return true;
 }
 

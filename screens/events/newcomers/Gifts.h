@@ -16,5 +16,6 @@ const Map<int, float>& Gift();
 bool IsOffered();
 bool IsDue();
 int SecondsLeft();
+bool Count(float seconds);  // of play; false when the count has ended, some hours after the gift
 bool Claim();
 }

@@ -3,18 +3,17 @@
 #include "core/Catalog.h"
 #include "core/util/TimeText.h"
 #include "records/reward/UserReward.h"
-#include "screens/events/Events.h"
 #include "screens/events/newcomers/Gifts.h"
 #include "screens/events/parts/RewardTile.h"
-#include "screens/shared/Windows.h"
 
 class UI_FirstRewardPanel : public layout::UI_FirstRewardPanel {
 public:
-    void Claim() { FirstPurchase::Claim(); }
-    void OpenShop() { Windows::OpenLinked("UI_ShopPopup"); }
+    void GetReward() {
+        if (FirstPurchase::Claim()) Cheer();
+    }
 
 private:
-    void Redraw() override {
+    void RefreshContentUI() override {
         bool isDue = UserReward->IsPossibleGetFirstPurchaseReward(), isTaken = UserReward->IsFirstGetPurchase;
         _gifts.Fill(FirstPurchase::Gift(), [&](RewardTile& tile, auto& gift) {
             tile.ground = "SpawnEventFrame01";
@@ -25,8 +24,9 @@ private:
                                  Define::Util::GetRemainEventTimeString(FirstPurchase::End()));
         _stateText->text =
             isDue || isTaken ? "구매해 주셔서 감사합니다!" : "현금 상품을 하나 사면\n선물을 모두 받습니다.";
-        claimButton->SetActive(isDue);
-        shopButton->SetActive(!isDue && !isTaken);
+        _rewardButton->SetActive(!isTaken);
+        _RewardLockObj->SetActive(!isDue);
+        _alreadyObj->SetActive(isTaken);
     }
 };
 COMPONENT(UI_FirstRewardPanel);

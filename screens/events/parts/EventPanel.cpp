@@ -19,15 +19,17 @@ Routine EventPanel::KeepFresh() {
 }
 
 void EventPanel::RefreshUI() {
+    if (IsInSuspense()) return;
     if (auto event = Chart::BlossomEvent->GetItem(_eventNum)) {
         _ribbon->text = event->EventName;
         _periodText->text = Events::PeriodText(_eventNum);
     }
-    Redraw();
+    RefreshContentUI();
 }
 
 void EventPanel::Cheer() {
     RefreshUI();
+    OnRewardAction();
     _cheering.Stop();
     _cheering = Rejoice();
 }

@@ -5,6 +5,8 @@
 // In a layout: event=9 takes name and period from that row of BlossomEvent.
 class EventPanel : public layout::EventPanel {
 public:
+    Event<> OnRewardAction;  // after a claim
+
     void RefreshUI() final;
 
 protected:
@@ -14,7 +16,8 @@ protected:
     int _eventNum = 0;
 
 private:
-    virtual void Redraw() {}
+    virtual void RefreshContentUI() {}
+    virtual bool IsInSuspense() const { return false; }  // it is not redrawn meanwhile
     void Enabled() final { KeepFresh(); }
     Routine KeepFresh();
     Routine Rejoice();

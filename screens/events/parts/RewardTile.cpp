@@ -7,25 +7,23 @@ COMPONENT(RewardTile);
 
 void RewardTile::Bind(Binder& bind) {
     layout::RewardTile::Bind(bind);
-    bool isNamed = false;
     bind("card", _card->object.box.axes[0].size.value);
-    bind("named", isNamed);
-    _name->SetActive(isNamed);
 }
 
 void RewardTile::Show(string caption, int itemNum, float count, State state) {
-    _state = state;
     object.box.frame.name = state == Due ? "NowPlayStage" : state == Next ? "DailyRewardFrameSelected" : ground;
     _caption->text = std::move(caption);
     _card->SetItem(itemNum, count);
-    if (auto item = catalog->FindItem(itemNum)) _name->text = item->ItemName;
+    _lock->SetActive(state == Locked);
     _taken->SetActive(state == Taken);
     _rays->SetActive(state == Due);
     _shine->SetActive(state == Due);
-    _dot->OnOffPointImage(state == Due);
+    _dot->OnOffPointImage(state == Due && !describes);
 }
 
+void RewardTile::SetCountText(string count) { _card->_itemCountText->text = std::move(count); }
+
 void RewardTile::Clicked() {
-    if (_state != Due) _card->click();
-    if (_state != Taken) take();
+    if (describes) _card->click();
+    else take();
 }

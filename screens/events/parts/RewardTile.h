@@ -1,21 +1,25 @@
 #pragma once
 #include "screens/events/parts/RewardTile.layout.h"
 
-// A reward on a track: a day of a calendar, a number of spins or lines. A touch describes it, unless it is due.
-// In a layout: card=140 is the width of its picture, named=true writes the item's name below that.
+// A reward on a track: a day of a calendar, a number of spins or lines.
+// In a layout: card=140 is the width of its picture.
 class RewardTile : public layout::RewardTile {
 public:
-    enum State { Waiting, Next, Due, Taken };
-    static State StateOf(bool isTaken, bool isReached) { return isTaken ? Taken : isReached ? Due : Waiting; }
+    enum State { Waiting, Locked, Next, Due, Taken };
+    static State StateOf(bool isTaken, bool isReached, State otherwise = Waiting) {
+        return isTaken ? Taken : isReached ? Due : otherwise;
+    }
 
-    Event<> take;                        // at a touch, unless it is taken
+    Event<> take;                        // at a touch
+    bool describes = false;              // a touch opens the item's information instead
     string ground = "DailyRewardFrame";  // while it waits
 
     void Show(string caption, int itemNum, float count, State state);
+    void SetCountText(string count);  // in place of the one that Show writes
+
+protected:
+    void Bind(Binder& bind) override;
 
 private:
-    void Bind(Binder& bind) override;
     void Clicked() override;
-
-    State _state = Waiting;
 };

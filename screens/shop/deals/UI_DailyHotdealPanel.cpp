@@ -2,6 +2,7 @@
 
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UI_Popup.h"
+#include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
 #include "records/Amounts.h"
 #include "screens/shop/IAPManager.h"
@@ -16,49 +17,45 @@ COMPONENT(DealPrize);
 COMPONENT(UI_DailyHotdealPanel);
 
 void UI_DailyHotdealPanel::RefreshUI() {
-    if (auto running = Hotdeals::GetRunning(); !running.empty() && !_presentation.IsRunning())
-        SetHotdealItem(std::ranges::max(running));
+    if (auto running = Hotdeals::GetRunning(); !running.empty()) SetHotdealItem(std::ranges::max(running));
 }
 
-// Goods and price are those of the product, which is what the store sells.
 void UI_DailyHotdealPanel::SetHotdealItem(int hotdealID) {
-    _hotdealID = hotdealID;
     auto deal = Chart::Hotdeal->GetItem(hotdealID);
-    auto product = Chart::Shop->GetItem(deal->ShopID);
+    if (!deal) return;
+    _hotdealID = hotdealID;
     _titletext->text = deal->HotDealTitleName;
     _subTitleText->text = deal->SubTitleText;
-    _image->sprite = {product->UIIconName};
-    purchaseButton->text = Products::GetPriceText(*product);
-    _rewardItems.Fill(Products::GetGoods(*product), [](DealPrize& prize, auto& good) {
-        prize.card->SetUI(good.first, good.second);
-        prize.nameText->text = Chart::Item->GetItem(good.first)->ItemName;
+    purchaseButton->text = "￦" + Extension::FormatCurrencyNumber(double(deal->Cost));
+    _rewardItems.FillSome(int(deal->Components.size()), [&](DealPrize& prize, int i) {
+        prize.card->SetUI(deal->Components[i], deal->ComponentsCount[i]);
+        prize.nameText->text = Chart::Item->GetItem(deal->Components[i])->ItemName;
     });
-    _presentation.Stop();
-    _presentation = Present();
+    StopRoutines();
+    Type(deal->DetailString);
+    CountDown();
 }
 
-Routine UI_DailyHotdealPanel::Present() {
-    string detail = Chart::Hotdeal->GetItem(_hotdealID)->DetailString;
-    CountDown();
+Routine UI_DailyHotdealPanel::Type(string detail) {
     for (size_t end = 0; end <= detail.size(); ++end) {
         bool isInsideLetter = (detail[end] & 0xC0) == 0x80;
         if (isInsideLetter) continue;
         _detailText->text = detail.substr(0, end);
-        co_await RealSeconds(0.05f);
-        CountDown();
+        co_await Seconds(0.05f);
     }
-    for (;; CountDown()) co_await RealSeconds(0.25f);
 }
 
-void UI_DailyHotdealPanel::CountDown() {
-    auto deal = Chart::Hotdeal->GetItem(_hotdealID);
-    double left = Hotdeals::GetRemainSeconds(*deal);
-    purchaseButton->isOff = !Holds(Hotdeals::GetRunning(), _hotdealID);
-    _remainTimeText->text =
-        purchaseButton->isOff ? "판매 종료" : Define::Util::GetTimeToString(left, true) + " 후 판매 종료";
-    _remainSlider->value = float(left / deal->ExpireSecond);
-    prevButton->SetActive(GetNeighbour(-1) != 0);
-    nextButton->SetActive(GetNeighbour(1) != 0);
+Routine UI_DailyHotdealPanel::CountDown() {
+    for (;; co_await RealSeconds(0.25f)) {
+        auto deal = Chart::Hotdeal->GetItem(_hotdealID);
+        double left = Hotdeals::GetRemainSeconds(*deal);
+        purchaseButton->isOff = !Holds(Hotdeals::GetRunning(), _hotdealID);
+        _remainTimeText->text =
+            purchaseButton->isOff ? "판매 종료" : Define::Util::GetTimeToString(left, true) + " 후 판매 종료";
+        _remainSlider->value = float(left / deal->ExpireSecond);
+        prevButton->SetActive(hasArrows && GetNeighbour(-1) != 0);
+        nextButton->SetActive(hasArrows && GetNeighbour(1) != 0);
+    }
 }
 
 int UI_DailyHotdealPanel::GetNeighbour(int by) const {
@@ -68,13 +65,10 @@ int UI_DailyHotdealPanel::GetNeighbour(int by) const {
     return nearest;
 }
 
-void UI_DailyHotdealPanel::Browse(int by) {
-    if (int neighbour = GetNeighbour(by)) SetHotdealItem(neighbour);
-}
-
 Routine UI_DailyHotdealPanel::PurchaseItem() {
     if (Refuse(Holds(Hotdeals::GetRunning(), _hotdealID) ? "" : "판매가 끝난 상품입니다.")) co_return;
-    string productID = Chart::Shop->GetItem(Chart::Hotdeal->GetItem(_hotdealID)->ShopID)->ProductID;
-    co_await IAPManager::instance->Purchase(productID);
+    auto product = Chart::Shop->GetItem(Chart::Hotdeal->GetItem(_hotdealID)->ShopID);
+    if (!product) co_return;
+    co_await IAPManager::instance->Purchase(product->ProductID);
     object.GetAbove<UI_Popup>()->ClosePopupUI();
 }

@@ -1,20 +1,21 @@
 #pragma once
 #include "screens/shop/deals/UI_DailyHotdealPanel.layout.h"
 
-// Shows a deal and sells it; arrows lead to the others that are on sale. Its window closes when the store has answered.
+// Shows a deal and sells it. Its window closes when the store has answered.
 class UI_DailyHotdealPanel : public layout::UI_DailyHotdealPanel {
 public:
+    bool hasArrows = true;  // to the other deals that are on sale
+
     void RefreshUI() override;  // shows the deal with the highest number
     void SetHotdealItem(int hotdealID);
-    void Browse(int by);
+    void SetPrevButton() { SetHotdealItem(GetNeighbour(-1)); }
+    void SetNextButton() { SetHotdealItem(GetNeighbour(1)); }
     Routine PurchaseItem();
 
 private:
-    void Enabled() override { RefreshUI(); }
     int GetNeighbour(int by) const;  // 0: none
-    void CountDown();
-    Routine Present();
+    Routine CountDown();
+    Routine Type(string detail);
 
     int _hotdealID = 0;
-    Routine _presentation;
 };

@@ -1,32 +1,37 @@
+#include "screens/shop/deals/UI_HotdealPanel.h"
+
 #include "core/Above.h"
 #include "core/ui/UIManager.h"
 #include "core/util/TimeText.h"
 #include "screens/shop/Products.h"
 #include "screens/shop/deals/Hotdeals.h"
 #include "screens/shop/deals/UI_HotDealSystemPopup.h"
-#include "screens/shop/deals/UI_HotdealPanel.layout.h"
 
-// Counts down the deal that was opened last; it is hidden while none is on sale.
-class UI_HotdealPanel : public layout::UI_HotdealPanel {
-public:
-    void OpenHotDealPopup() { UI->ShowPopupNewUI<UI_HotDealSystemPopup>()->SetHotdealItem(_nowHotdealNum); }
-
-private:
-    void Started() override {
-        Above::CheckHotdealProgress += {this, &UI_HotdealPanel::Tick};
-        Products::HandleDelivered += {this, [this] { Tick(); }};
-        Tick();
-    }
-
-    void Tick() override {
-        auto running = Hotdeals::GetRunning();
-        SetActive(!running.empty());
-        if (running.empty()) return;
-        _nowHotdealNum = running.back();
-        _caption->text =
-            Define::Util::GetTimeToStringHour(Hotdeals::GetRemainSeconds(*Chart::Hotdeal->GetItem(_nowHotdealNum)));
-    }
-
-    int _nowHotdealNum = 0;
-};
 COMPONENT(UI_HotdealPanel);
+
+void UI_HotdealPanel::Started() {
+    Above::CheckHotdealProgress += {this, &UI_HotdealPanel::ShowLatestDeal};
+    Products::HandleDelivered += {this, [this] { ShowLatestDeal(); }};
+    ShowLatestDeal();
+}
+
+void UI_HotdealPanel::ShowLatestDeal() {
+    auto running = Hotdeals::GetRunning();
+    SetHodealItemNum(running.empty() ? 0 : running.back());
+}
+
+void UI_HotdealPanel::SetHodealItemNum(int num) {
+    _nowHotdealNum = num;
+    Tick();
+}
+
+void UI_HotdealPanel::Tick() {
+    auto deal = Chart::Hotdeal->GetItem(_nowHotdealNum);
+    double left = deal ? Hotdeals::GetRemainSeconds(*deal) : 0;
+    SetActive(left > 0);
+    _caption->text = Define::Util::GetTimeToStringHour(left);
+}
+
+void UI_HotdealPanel::OpenHotDealPopup() {
+    UI->ShowPopupNewUI<UI_HotDealSystemPopup>()->SetHotdealItem(_nowHotdealNum);
+}

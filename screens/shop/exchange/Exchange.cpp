@@ -1,5 +1,6 @@
 #include "screens/shop/exchange/Exchange.h"
 
+#include "core/ui/AlarmManager.h"
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/rewards/RewardManager.h"
@@ -10,7 +11,6 @@ namespace Exchange {
 using Order = vector<std::pair<const Trade*, int>>;  // with how often
 
 constexpr int mostAtOnce = 9999;
-constexpr char nothingLeft[] = "더 이상 교환할 수 있는 아이템이 없습니다.";
 
 static bool IsLimited(const Trade& trade) { return trade.BuyLimited != Chart::Shop::EnumShopBuyLimited::Unlimited; }
 
@@ -34,11 +34,8 @@ static bool Carry(const Order& order) {
 
 static Order AllOf(Menu menu) {
     Order order;
-    for (auto* trade : GetTrades(menu)) {
-        bool isRepeated = Any(order, [&](auto& other) { return other.first->GetItemNum == trade->GetItemNum; });
-        if (IsLimited(*trade) && GetRemainCount(*trade) > 0 && !isRepeated)
-            order.emplace_back(trade, GetRemainCount(*trade));
-    }
+    for (auto* trade : GetTrades(menu))
+        if (IsLimited(*trade) && GetRemainCount(*trade) > 0) order.emplace_back(trade, GetRemainCount(*trade));
     return order;
 }
 
@@ -50,27 +47,36 @@ int GetRemainCount(const Trade& trade) {
     return IsLimited(trade) ? std::max(0, trade.BuyCount - UserReward->GetMakeItemCount(trade.MakeItemID)) : mostAtOnce;
 }
 
-int GetMaxCount(const Trade& trade) {
-    if (trade.NeedItemCount <= 0) return GetRemainCount(trade);
-    return std::min(GetRemainCount(trade), Truncate<int>(Goods::Owned(trade.NeedItemNum) / trade.NeedItemCount));
+bool CanPay(const Trade& trade, int count) { return Goods::Owned(trade.NeedItemNum) >= CostOf({{&trade, count}}); }
+
+bool CanChoose(const Trade& trade, int count) {
+    return count <= GetRemainCount(trade) && (!IsLimited(trade) || CanPay(trade, count));
 }
 
-string GetRefusal(const Trade& trade, int count) {
-    if (GetRemainCount(trade) < std::max(count, 1)) return nothingLeft;
-    if (GetMaxCount(trade) < std::max(count, 1)) return "교환에 필요한 재화가 부족합니다.";
-    return count < 1 ? "교환할 수량을 먼저 정해 주세요." : "";
+bool MayMake(const Trade& trade, int count) {
+    if (count < 1 || count > GetRemainCount(trade)) return false;
+    return !Refuse(CanPay(trade, count) ? "" : "교환에 필요한 재화가 부족합니다.", AnnounceType::Normal);
 }
 
-bool Make(const Trade& trade, int count) { return GetRefusal(trade, count).empty() && Carry({{&trade, count}}); }
+bool Make(const Trade& trade, int count) { return MayMake(trade, count) && Carry({{&trade, count}}); }
 
-double GetCostOfAll(Menu menu) { return CostOf(AllOf(menu)); }
-
-string GetRefusalOfAll(Menu menu) {
+bool IsAllMakeItem(Menu menu, bool isAlarm) {
+    if (menu == Menu::Partner) return false;
     Order order = AllOf(menu);
-    if (order.empty()) return nothingLeft;
-    return CostOf(order) > Goods::Owned(order[0].first->NeedItemNum) ? "모두 교환에 필요한 재화가 부족합니다." : "";
+    string_view refusal;
+    if (order.empty()) refusal = "더 이상 교환할 수 있는 아이템이 없습니다.";
+    else if (CostOf(order) > Goods::Owned(order[0].first->NeedItemNum))
+        refusal = "모두 교환에 필요한 재화가 부족합니다.";
+    if (isAlarm) Refuse(refusal, AnnounceType::Normal);
+    return refusal.empty();
 }
 
-bool MakeAll(Menu menu) { return Carry(AllOf(menu)); }
+bool AllBuyItem(Menu menu) {
+    Order order;
+    for (auto& line : AllOf(menu))
+        if (!Any(order, [&](auto& other) { return other.first->GetItemNum == line.first->GetItemNum; }))
+            order.push_back(line);
+    return Carry(order);
+}
 
 }

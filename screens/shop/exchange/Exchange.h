@@ -9,13 +9,13 @@ using Menu = Define::MakeItemMenuType;
 
 vector<const Trade*> GetTrades(Menu menu);  // all of them cost the same good
 int GetRemainCount(const Trade& trade);     // that its limit still allows
-int GetMaxCount(const Trade& trade);        // that the purse allows too
-string GetRefusal(const Trade& trade, int count);
-bool Make(const Trade& trade, int count);  // and saves
+bool CanPay(const Trade& trade, int count);
+bool CanChoose(const Trade& trade, int count);  // a trade without a limit lets any count be chosen
+bool MayMake(const Trade& trade, int count);    // a toast tells when it is the purse that refuses
+bool Make(const Trade& trade, int count);       // and saves
 
 // Of all that is left of a menu's limits.
-double GetCostOfAll(Menu menu);
-string GetRefusalOfAll(Menu menu);
-bool MakeAll(Menu menu);  // and saves
+bool IsAllMakeItem(Menu menu, bool isAlarm);
+bool AllBuyItem(Menu menu);  // of two trades for the same item only the first; it saves
 
 }

@@ -6,7 +6,9 @@
 class UI_MakeItem : public layout::UI_MakeItem {
 public:
     void SetData(const Exchange::Trade& trade);
-    void Step(int by);  // as far as he may; 0 only redraws
+    void OnMinusButton();
+    void OnPlusButton();
+    void RefreshUI();
     Routine ChangeItem();
 
 private:

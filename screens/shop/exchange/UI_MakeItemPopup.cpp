@@ -1,8 +1,6 @@
 #include "core/res/SoundManager.h"
-#include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "core/util/NumberToString.h"
 #include "records/Goods.h"
 #include "screens/quests/LivePopup.h"
 #include "screens/shared/UI_NeedCountPanel.h"
@@ -12,41 +10,50 @@
 
 class UI_MakeItemPopup : public layout::UI_MakeItemPopup {
 public:
-    void CreateItems() {
+    void OnTab() {
         if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
+        CreateItems(Exchange::Menu(toggleButton->GetNowToggleIndex()));
+    }
+
+    void CreateItems(Exchange::Menu menuType) {
+        if (std::exchange(nowMenuType, menuType) == menuType) return;
         auto good = Chart::Item->GetItem(Good());
         _needCountPanel->SetNeedPanel(Good());
         _goodNameText->text = good->ItemName;
         _goodText->text = good->ItemDetail;
         _goodImage->sprite = {std::to_string(Good())};
-        _AllGetButton->SetActive(Menu() != Exchange::Menu::Partner);
+        _AllGetButton->SetActive(menuType != Exchange::Menu::Partner);
         _list->box.scrolled = 0;
-        _makeItemLists.Fill(Exchange::GetTrades(Menu()), [](auto& row, auto* trade) { row.SetData(*trade); });
-        RefreshUI();
+        SetRows();
     }
 
     Routine OnClick() {
-        if (Refuse(Exchange::GetRefusalOfAll(Menu()), AnnounceType::Normal)) co_return;
-        if (co_await UI->Confirm("정말 모든 아이템을 교환하시겠습니까?\n"
-                                 "<#BC3A28>(교환 가능한 아이템을 전부 교환합니다)</color>"))
-            Exchange::MakeAll(Menu());
-        RefreshUI();
+        if (!Exchange::IsAllMakeItem(nowMenuType, true)) co_return;
+        Log("모두 구매");
+        string question =
+            "정말 모든 아이템을 교환하시겠습니까?\n<#ff0000>(교환 가능한 아이템을 전부 교환합니다)</color>";
+        if (co_await UI->Confirm(question, "확인") && Exchange::AllBuyItem(nowMenuType)) SetRows();
     }
 
     void RefreshUI() override {
-        for (auto* row : _makeItemLists.InUse()) row->Step(0);
-        _AllGetButton->isOff = !Exchange::GetRefusalOfAll(Menu()).empty();
-        _AllGetButton->text = Text("모두 교환\n<sprite={0}> {1}", Good(),
-                                   Extension::FormatCurrencyNumber(Exchange::GetCostOfAll(Menu())));
+        for (auto* row : _makeItemLists.InUse()) row->RefreshUI();
+        _AllGetButton->isOff = !Exchange::IsAllMakeItem(nowMenuType, false);
     }
 
 private:
     void Created() override { toggleButton->HandleToggle(0); }
+    void Opened() override { SetRows(); }
 
-    Exchange::Menu Menu() const { return Exchange::Menu(toggleButton->GetNowToggleIndex()); }
+    void SetRows() {  // with the chosen counts at 0
+        _makeItemLists.Fill(Exchange::GetTrades(nowMenuType), [](auto& row, auto* trade) { row.SetData(*trade); });
+        RefreshUI();
+    }
+
     int Good() const {
         constexpr int goods[] = {Goods::LuckyLeaves, Goods::GuildCoin, Goods::LegendPartner};
-        return goods[int(Menu())];
+        return goods[int(nowMenuType)];
     }
+
+    Exchange::Menu nowMenuType = Exchange::Menu::None;
 };
 COMPONENT(UI_MakeItemPopup);

@@ -18,7 +18,7 @@ bool IsInPeriod(const Page& page) {
 const Page* GetFirstPage(MainType menu) {
     auto pages = Where(Chart::Reward->List(), [=](const Page& page) { return page.MainType == menu; });
     for (auto* page : pages)
-        if (IsInPeriod(*page) && IsGetPassOpen(menu, page->SubType) &&
+        if (IsInPeriod(*page) &&
             (IsGetPassItemBySubType(menu, page->SubType) || !IsGetAllPassItemBySubType(menu, page->SubType)))
             return page;
     return pages.at(0);

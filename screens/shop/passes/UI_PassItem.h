@@ -9,9 +9,12 @@ public:
 
     void SetPassItem(const Passes::Page& page, int step);
     void Refresh();
-    void Claim(bool isPremium);
+    void GetNormalItem() { Claim(Passes::Normal); }
+    void GetPremiumItem() { Claim(Passes::Premium); }
 
 private:
+    void Claim(Passes::Track track);
+
     string _pageName;
     int _passItemNum = 0;
 };

@@ -4,7 +4,9 @@
 #include "core/ui/widgets/UI_MenuButton.h"
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
+#include "records/reward/UserReward.h"
 #include "records/sums/Reward.h"
+#include "screens/badges/UI_AlarmPointManager.h"
 #include "screens/quests/LivePopup.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "screens/shop/UI_ShopRewardItem.h"
@@ -27,7 +29,7 @@ static std::pair<string, string> SignAndNameOf(PassCheckCondition progress) {
 class UI_PassPopup : public layout::UI_PassPopup {
 public:
     void SelectMenuButton(int index) {
-        MainType menu = menuButtons[index]._mainType;
+        MainType menu = nowMainType = menuButtons[index]._mainType;
         auto pages = Where(Chart::Reward->List(), [=](const Page& page) { return page.MainType == menu; });
         subMenuButtons.Fill(pages, [](auto& button, const Page* page) {
             button._mainType = page->MainType;
@@ -35,27 +37,29 @@ public:
             button.SetText(page->SubTitleName);
             button.SetContentLock(page->LockContentType);
         });
-        SetPassItem(*Passes::GetFirstPage(menu));
+        Turn(*Passes::GetFirstPage(menu));
     }
 
-    void SelectSubMenu(int index) {
-        auto& button = subMenuButtons[index];
-        if (IsGetPassOpen(button._mainType, button._subType))
-            SetPassItem(*Chart::Reward->GetItem(button._mainType, button._subType));
-        else Refuse("이전 패스를 모두 클리어 후 가능합니다.");
-    }
+    void SelectSubMenu(int index) { Turn(*Chart::Reward->GetItem(nowMainType, subMenuButtons[index]._subType)); }
 
-    void PurchasePassItem() { UI_PurchasePopup::Offer(*Product()); }
+    void PurchasePassItem() {
+        if (!_nowPassItem || !Product()) return Announce("상품 정보가 비정상입니다.", AnnounceType::Warning);
+        if (std::ranges::count(UserReward->PassPurchaseList, _nowPassItem->Reward_Step))
+            return Announce("이미 구매한 패스입니다.");
+        UI_PurchasePopup::Offer(*Product());
+    }
 
     void AllGetItem() {
-        if (Passes::ClaimAll(NowPage())) ScrollToNextStep(NowPage());
+        if (!_nowPassItem) return;
+        if (Passes::ClaimAll(*_nowPassItem)) ScrollToNextStep(*_nowPassItem);
         else Refuse("수령할 보상이 없습니다.");
         RefreshUI();
     }
 
     void RefreshUI() override {
-        const Page& page = NowPage();
-        RefreshTabs(page);
+        RefreshTabs();
+        if (!_nowPassItem) return;
+        const Page& page = *_nowPassItem;
         for (auto* item : passItems.InUse()) item->Refresh();
         _progressText->text = Extension::FormatCurrencyNumber(GetProgress(page));
         passDetailText->text = page.UI_Detail;
@@ -78,17 +82,25 @@ private:
             auto& button = menuButtons.Add();
             button._mainType = page.MainType;
             button.SetText(page.UI_Name);
+            button.GetAlarmPoint().AddParentAlarmPoint(
+                UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PassMenu));
         }
         Products::HandleDelivered += {this, [this] { RefreshUI(); }};
         SelectMenuButton(0);
     }
 
-    const Page& NowPage() const { return *Chart::Reward->GetItem(_nowPageName); }
-    Found<const Products::Product> Product() const { return Chart::Shop->GetItemByProductID(NowPage().Product_ID); }
+    Found<const Products::Product> Product() const { return Chart::Shop->GetItemByProductID(_nowPassItem->Product_ID); }
+
+    // A page that is not open leaves the last one on the screen.
+    void Turn(const Page& page) {
+        if (IsGetPassOpen(page.MainType, page.SubType)) SetPassItem(page);
+        else Refuse("이전 패스를 모두 클리어 후 가능합니다.");
+        RefreshUI();
+    }
 
     void SetPassItem(const Page& page) {
         if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
-        _nowPageName = page.Reward_Step;
+        _nowPassItem = page;
         auto [sign, name] = SignAndNameOf(page.Condition);
         _signImage->sprite = {sign};
         _progressNameText->text = name;
@@ -98,29 +110,31 @@ private:
                          [](auto& card, auto& reward) { card.SetUI(reward.first, reward.second); });
         passItems.FillSome(page.ItemCount, [&](auto& item, int i) { item.SetPassItem(page, i + 1); });
         ScrollToNextStep(page);
-        RefreshUI();
     }
 
     void ScrollToNextStep(const Page& page) {
         int done = 0;
-        while (Passes::IsClaimed(page, Passes::Normal, done + 1) && !Passes::IsDue(page, Passes::Premium, done + 1))
+        while (done < page.ItemCount && Passes::IsClaimed(page, Passes::Normal, done + 1) &&
+               !Passes::IsDue(page, Passes::Premium, done + 1))
             ++done;
         _passGroup->box.scrolled = float(std::max(0, done - 1)) * passItems[0].object.box.axes[Box::Across].size.value;
     }
 
-    void RefreshTabs(const Page& shown) {
+    void RefreshTabs() {
         for (auto* button : menuButtons.InUse()) {
-            button->isOn = button->_mainType == shown.MainType;
+            button->isOn = button->_mainType == nowMainType;
             button->SetAlarmButton(IsGetPassItemByMainType(button->_mainType));
         }
         for (auto* button : subMenuButtons.InUse()) {
-            button->SetActive(Passes::IsInPeriod(*Chart::Reward->GetItem(shown.MainType, button->_subType)));
-            button->isOn = button->_subType == shown.SubType;
-            button->object.box.isGrey = !IsGetPassOpen(shown.MainType, button->_subType);
-            button->SetAlarmButton(IsGetPassItemBySubType(shown.MainType, button->_subType));
+            button->SetActive(Passes::IsInPeriod(*Chart::Reward->GetItem(nowMainType, button->_subType)));
+            button->isOn =
+                _nowPassItem && _nowPassItem->MainType == nowMainType && _nowPassItem->SubType == button->_subType;
+            button->object.box.isGrey = !IsGetPassOpen(nowMainType, button->_subType);
+            button->SetAlarmButton(IsGetPassItemBySubType(nowMainType, button->_subType));
         }
     }
 
-    string _nowPageName;
+    MainType nowMainType = MainType::None;
+    std::optional<Page> _nowPassItem;
 };
 COMPONENT(UI_PassPopup);

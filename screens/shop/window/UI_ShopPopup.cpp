@@ -1,21 +1,17 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
-#include "records/reward/UserReward.h"
-#include "screens/events/Events.h"
 #include "screens/quests/LivePopup.h"
-#include "screens/shop/MonthProducts.h"
-#include "screens/shop/window/UI_MonthShopItem.h"
+#include "screens/shop/window/SalePanels.h"
+#include "screens/shop/window/UI_MonthPanel.h"
+#include "screens/shop/window/UI_NormalPackageItem.h"
 #include "screens/shop/window/UI_ShopPopup.layout.h"
 #include "screens/shop/window/UI_SpecialPackageItem.h"
-#include "tables/events/BlossomEvent.h"
 
 namespace {
 
 using Menu = Chart::Shop::EnumShopMenuType;
-using Stack = vector<const Products::Product*>;  // what shares a card
 
-enum EnumShopContents { Special, Normal, Dia, Mileage, Today, Week, Month, Newbie, Chosuk };
+enum EnumShopContents { Special, Normal, Dia, Mileage, Today, Week, Month, Newbie, Chosuk, None };
 constexpr struct {
     Menu menu;
     bool isGrouped;
@@ -32,84 +28,89 @@ constexpr struct {
     {Menu::Step, false, "한 단계를 마치면 다음 단계가 열립니다."},
 };
 
-vector<Stack> StacksOf(int tab) {
-    vector<Stack> stacks;
-    for (auto* product : Chart::Shop->GetProductsByMenuType(tabs[tab].menu)) {
-        auto stack = std::ranges::find(stacks, product->ProductArrayID, [](auto& s) { return s[0]->ProductArrayID; });
-        if (tabs[tab].isGrouped && stack != stacks.end()) stack->push_back(product);
-        else stacks.push_back({product});
-    }
-    return stacks;
-}
-
 }
 
 class UI_ShopPopup : public layout::UI_ShopPopup {
 public:
     void OnTab() {
         if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
-        _shelf->box.scrolled = 0;
-        _tabText->text = tabs[NowContent()].text;
-        _monthPanel->SetActive(NowContent() == Month);
-        _shelf->SetActive(NowContent() != Month);
-        StockShelf();
+        _specialPane->box.scrolled = _normalPanel->box.scrolled = 0;
+        SetToggleContents(EnumShopContents(_toggleButton->GetNowToggleIndex()));
     }
 
-    void RefreshUI() override {
-        bool isHoliday = Products::IsOnSale(Menu::Step);
-        _christmasButton->SetActive(isHoliday);
-        _newbieButtonObj->SetActive(Products::IsOnSale(Menu::Newbie));
-        if (NowContent() == Chosuk && !isHoliday) return _toggleButton->HandleToggle(Special);
-        for (size_t tab = 0; tab < std::size(tabs); ++tab) {
-            auto isDue = [](auto* product) { return Products::IsGiftDue(*product); };
-            _toggleButton->object.Children()[tab]->GetBelow<UI_AlarmPoint>()->OnOffPointImage(
-                Any(Chart::Shop->GetProductsByMenuType(tabs[tab].menu), isDue));
-        }
-        _remainText->text = RemainText();
-        for (auto* card : _cards.InUse()) card->RefreshUI();
-        for (auto& item : _MonthShopItems) item->RefreshUI();
-    }
-
-private:
-    void Created() override {
-        _MonthShopItems[0]->SetProduct(UserReward->MonthShopID01);
-        _MonthShopItems[1]->SetProduct(UserReward->MonthShopID02);
-        _MonthShopItems[2]->SetProduct(MonthProducts::Both);
-        Products::HandleDelivered += {this, [this] { StockShelf(); }};
-        bool hasStepLeft = Any(StacksOf(Chosuk), [](auto& step) { return Products::GetRemainCount(*step[0]) > 0; });
-        _toggleButton->HandleToggle(hasStepLeft ? Chosuk : Special);
-    }
-
-    int NowContent() const { return _toggleButton->GetNowToggleIndex(); }
-
-    // Packages stand side by side; many single goods lie in two rows.
-    void StockShelf() {
-        constexpr float height = 770, gap = 10, stepWidth = 440;
-        auto stacks = NowContent() == Month ? vector<Stack>{} : StacksOf(NowContent());
-        int count = int(stacks.size());
-        bool isRow = NowContent() == Chosuk || (tabs[NowContent()].isGrouped && count > 3);
-        bool isSmall = !isRow && count > 4;
-        Box& shelf = _shelf->box;
-        shelf.flow = isRow ? Box::Flow::right : Box::Flow::grid;
-        shelf.columns = count <= 3 || count == 5 || count == 6 ? 3 : 4;
-        _cards.Fill(stacks, [&](auto& card, auto& stack) {
-            card.object.box.axes[Box::Across].size = isRow ? Box::Length::Units(stepWidth) : Box::Length{};
-            card.object.box.axes[Box::Down].size = Box::Length::Units(isSmall ? (height - gap) / 2 : height);
-            card.SetItems(stack, isSmall);
-        });
-        if (NowContent() == Chosuk) {
-            auto taken = std::ranges::count_if(stacks, [](auto& step) { return !Products::GetRemainCount(*step[0]); });
-            shelf.scrolled = std::max(0.f, (float(taken) - 0.5f) * (stepWidth + gap));
-        }
+    void SetToggleContents(EnumShopContents menuContents) {
+        nowContent = menuContents;
+        if (nowContent == None) return;
+        _tabText->text = tabs[nowContent].text;
+        _specialPane->SetActive(tabs[nowContent].isGrouped);
+        _normalPanel->SetActive(!tabs[nowContent].isGrouped && nowContent != Month && nowContent != Chosuk);
+        _monthPanel->SetActive(nowContent == Month);
+        _chosukPanel->SetActive(nowContent == Chosuk);
+        if (tabs[nowContent].isGrouped) StockBundles();
+        if (nowContent == Chosuk) _chosukPanel->ScrollToNextStep();
         RefreshUI();
     }
 
-    string RemainText() const {
-        if (NowContent() == Today) return TimeToReset();
-        if (NowContent() != Chosuk) return {};
-        if (Events::IsFarOff(Chart::BlossomEvent->GetItem(Products::holidayEvent)->EndDate))
-            return "별도 공지 시까지 판매";
-        return Chart::BlossomEvent->GetRemainEventTimeString(Products::holidayEvent) + " 후 판매 종료";
+    void RefreshUI() override {
+        if (_specialPane->IsActiveSelf())
+            for (auto* card : uiSpecialPackageItems.InUse()) card->RefreshUI();
+        if (_normalPanel->IsActiveSelf()) StockGoods();
+        if (nowContent == Month) _monthPanel->SetUI();
+        if (nowContent == Chosuk) _chosukPanel->SetUI();
+        SetStepMenuButtonItem();
     }
+
+    bool SetStepMenuButtonItem() {
+        bool isOffered = Products::IsOnSale(Menu::Step);
+        _christmasButton->SetActive(isOffered);
+        return isOffered;
+    }
+    void SetNewbieMenuButtonItem() { _newbieButtonObj->SetActive(Products::IsOnSale(Menu::Newbie)); }
+
+private:
+    void Created() override {
+        Products::HandleDelivered += {this, [this] { SetToggleContents(nowContent); }};
+        _toggleButton->HandleToggle(SetStepMenuButtonItem() ? Chosuk : Special);
+    }
+
+    void Opened() override {
+        SetToggleContents(nowContent);
+        SetNewbieMenuButtonItem();
+    }
+
+    vector<const Products::Product*> Rows() const { return Chart::Shop->GetProductsByMenuType(tabs[nowContent].menu); }
+
+    // Single goods lie in two rows.
+    void StockGoods() {
+        auto rows = Rows();
+        _normalPanel->box.columns = std::clamp((int(rows.size()) + 1) / 2, 2, 4);
+        uiNormalPackageItems.Fill(rows, [](auto& card, auto* product) { card.SetUI(*product); });
+    }
+
+    // The cards of all three tabs of bundles lie on one shelf.
+    void StockBundles() {
+        for (auto* card : uiSpecialPackageItems.InUse()) card->SetActive(false);
+        vector<UI_SpecialPackageItem*> shown;
+        for (auto* product : Rows()) {
+            auto& card = CardOf(product->ProductArrayID);
+            card.AddItem(*product);
+            if (!std::ranges::count(shown, &card)) shown.push_back(&card);
+        }
+        for (auto* card : shown) {
+            card->SetActive(true);
+            card->SetNowFocusUI();
+        }
+        _specialPane->box.columns = shown.size() > 3 ? 4 : 3;
+    }
+
+    UI_SpecialPackageItem& CardOf(int productArrayID) {
+        for (auto* card : uiSpecialPackageItems.InUse())
+            if (card->ProductArrayID() == productArrayID) return *card;
+        auto& card = uiSpecialPackageItems.Add();
+        card.SetProductArrayID(productArrayID);
+        return card;
+    }
+
+    EnumShopContents nowContent = None;
 };
 COMPONENT(UI_ShopPopup);

@@ -1,4 +1,4 @@
-#include "screens/shop/BundleLine.h"
+#include "screens/shop/window/BundleLine.h"
 
 #include "core/ui/items/ItemCard.h"
 #include "core/util/NumberToString.h"

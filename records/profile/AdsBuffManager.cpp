@@ -1,0 +1,32 @@
+#include "records/profile/AdsBuffManager.h"
+
+#include "core/Above.h"
+#include "records/profile/UserData.h"
+
+COMPONENT(AdsBuffManager);
+
+void AdsBuffManager::OnAdsBuffAction(AdsType adsType, double remainTime) {
+    if (adsType == AdsType::NONE || UserData->IsAdsPurchase) return;
+    Timer& timer = adsBuffs[size_t(adsType)];
+    if (timer.running.IsRunning() && Clock::KoreaNow() < timer.end) return;
+    timer.running.Stop();
+    timer.end = Clock::KoreaNow().AddSeconds(remainTime);
+    timer.running = AwaitEnd(adsType, timer.end);
+}
+
+Routine AdsBuffManager::AwaitEnd(AdsType adsType, DateTime end) {
+    co_await Until([end] { return Clock::KoreaNow() >= end; });
+    OffAdsBuffAction(adsType);
+}
+
+void AdsBuffManager::OffAdsBuffAction(AdsType adsType) {
+    OffAdsBuff(adsType);
+    Above::RefreshStatAndCombat();
+}
+
+void AdsBuffManager::FollowProfile() {
+    for (auto type : {AdsType::ATTACK, AdsType::HP, AdsType::GOLD, AdsType::EXP}) {
+        adsBuffs[size_t(type)].running.Stop();
+        if (UserData->GetIsAdsBuffOn(type)) OnAdsBuffAction(type, UserData->GetAdsBuffRemainTime(type));
+    }
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "screens/shop/window/ProductCard.h"
+#include "screens/shop/window/UI_ChosukPackageItem.layout.h"
+
+// A step of the holiday's bundles. It opens when the step before it is bought; a free one is given at a touch.
+class UI_ChosukPackageItem : public layout::UI_ChosukPackageItem {
+public:
+    void AddItem(const Product& product) { _itemData = product; }
+    int ProductArrayID() const { return _itemData.ProductArrayID; }
+    virtual void SetUI();
+    void SetUI(const Product& product);  // anew, in the colours of a special bundle
+    void BuyItem() override;
+
+protected:
+    void SetStepUI();
+
+    Product _itemData{};
+};
