@@ -33,7 +33,7 @@ void AfterBuff(Control&) { Lord().buff->AddBuff("60007_AttackRatio", 0.1f, 5); }
 void CombatPower(Control&) { CombatManager::instance->RefreshCombat(false); }
 void ShownHit(Control& monster) {
     monster.stat->GetAttack(Lord());
-    StageManager::instance->field->ClearEffects();
+    StageManager::instance->field->RemoveProjectilesAndSkills();
 }
 
 }

@@ -67,7 +67,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
 }
 
 Control* EnemyControl::FindTarget() {
-    Control* lord = StageManager::instance->PlayerControl;
+    Control* lord = StageManager::instance->FindNearPlayer(*this);
     return lord->IsLive() ? lord : nullptr;
 }
 

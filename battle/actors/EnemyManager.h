@@ -19,7 +19,8 @@ public:
     void RemoveMonster(EnemyControl& monster);
     void ResetManager();
 
-    void AddBuff(string_view buffName, float buffValue, float duration);  // one of that name is renewed
+    // One of that name is renewed.
+    void AddBuff(string_view buffName, float buffValue, float duration, float effectTime = 0);
     void RemoveBuff(string_view buffName);
 
     vector<Control*> Targets() const;  // the living, and the opponent

@@ -25,7 +25,7 @@ Routine Battlefield::ParkAtEnd(Ref<Object> effect) {
     PoolManager::instance->Push(*effect);
 }
 
-void Battlefield::ClearEffects() {
+void Battlefield::RemoveProjectilesAndSkills() {
     StopRoutines();
     for (Object* part : {&*effects, &*drops})
         for (Object* effect : vector(part->Children())) PoolManager::instance->Push(*effect);

@@ -9,7 +9,7 @@ public:
     static constexpr Vec2 lordsPlace{0, -1.75f};
 
     Object& Show(string_view effect, Vec2 place);  // a layout of particles, until they have ended
-    void ClearEffects();
+    void RemoveProjectilesAndSkills();  // and all other effects and drops
     static void Remove(Control* fighter);  // at once; none is none
 
 private:

@@ -75,7 +75,7 @@ void StageManager::RestartNormalStage() {
         _rules->HandlePlayerDie();  // a stage that is yet to be set up will be fresh anyway
 }
 
-void StageManager::ChallengeBoss() {
+void StageManager::StartBoss() {
     if (StageType != StageType::Normal || !_isFighting) return Announce("잠시 후 이동할 수 있습니다.");
     SoundManager::instance->PlaySound("ChangeSceneSound");
     UserData->MoveNowStage(std::min(UserData->ClearStage + 1, Chart::Stage->MaxStageNum()));
@@ -123,7 +123,7 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isResta
     EnemyManager::instance->ResetManager();
     PartnerManager::instance->ResetManager();
     OnFieldCleared();
-    field->ClearEffects();
+    field->RemoveProjectilesAndSkills();
     DamageManager::instance->OffAllDamageText();
     AppendDamageManager::instance->ClearDamage();
     if (stageType == StageType::Normal) MyGuild->GetMyGuildItem();

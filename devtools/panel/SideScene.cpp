@@ -19,7 +19,7 @@ void SideScene::Open(string_view layout) {
     UI->CloseAllPopupUI();
     Above::StopBattle();
     PlayerSkillManager::instance->powerUpSkill.StopSkill(true);
-    stage.field->ClearEffects();
+    stage.field->RemoveProjectilesAndSkills();
     stage.field->SetActive(false);
     ShowBattleScreen(false);
     current = Make(layout).Get<SideScene>();

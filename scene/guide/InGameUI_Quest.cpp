@@ -18,7 +18,7 @@ class InGameUI_Quest : public layout::InGameUI_Quest {
 public:
     void OnQuest() {
         if (QuestManager::instance->ClaimQuest()) return;
-        if (auto quest = QuestManager::NowQuest(); quest && quest->IsQuickButton) LeadTo(quest->QuestType);
+        if (auto quest = QuestManager::_nowQuestItem(); quest && quest->IsQuickButton) LeadTo(quest->QuestType);
     }
 
     void SetDG01KillCount(double level) { ShowScore("처치", level); }
@@ -60,9 +60,9 @@ private:
 
     void SetQuestPanelType(StageType stage) {
         bool isCampaign = stage == StageType::Normal || stage == StageType::Boss;
-        questButton->SetActive(isCampaign && QuestManager::NowQuest());
+        questButton->SetActive(isCampaign && QuestManager::_nowQuestItem());
         _dungeonPanel->SetActive(!isCampaign && stage != StageType::PVP);
-        if (questButton->object.IsActiveSelf()) ShowQuest(*QuestManager::NowQuest());
+        if (questButton->object.IsActiveSelf()) ShowQuest(*QuestManager::_nowQuestItem());
         if (_dungeonPanel->IsActiveSelf()) ShowTask(stage);
     }
 

@@ -103,7 +103,7 @@ TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {
     int last =
         Where(Chart::Quest->List(), [](auto& row) { return row.QuestType != QuestType::StageClear; }).back()->QuestID;
     while (UserQuest->QuestID <= last) {  // only stages follow
-        auto quest = QuestManager::NowQuest();
+        auto quest = QuestManager::_nowQuestItem();
         SCOPED_TRACE(Text("{0} {1}", quest->QuestID, quest->QuestContent));
         Fight(*quest);
         string way = Follow();

@@ -73,7 +73,7 @@ TEST_F(Quests, TheGuideCountsOnlyItsGoalPaysOnceAndEnds) {
     Reenter();
     EXPECT_EQ(UserQuest->QuestID, 2);
 
-    while (auto quest = QuestManager::NowQuest()) {
+    while (auto quest = QuestManager::_nowQuestItem()) {
         Above::AddQuestValue(quest->QuestType, int64_t(quest->RequestCount));
         ASSERT_TRUE(QuestManager::instance->ClaimQuest()) << quest->QuestID;
     }
@@ -184,7 +184,8 @@ TEST_F(Quests, EveryDungeonPaysAndTheCountryDungeonDrawsOfficersAndStones) {
     for (auto dungeon : {DG01, DG02, DG03, DG04, DG05, DG06, DG07, DG08}) {
         auto reward = RewardManager::GetDungeonReward(dungeon, 3, 2);
         EXPECT_FALSE(reward.empty());
-        EXPECT_EQ(RewardManager::instance->GetRewardItem(reward, false).size(), reward.size()) << ToText(dungeon);
+        for (auto [itemNum, count] : reward)
+            EXPECT_FALSE(RewardManager::instance->GetRewardItem(itemNum, count, false).empty()) << itemNum;
     }
 
     const auto& row = *Chart::DG03->GetItem(3);

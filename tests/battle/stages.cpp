@@ -13,7 +13,7 @@ using enum StageType;
 class Stages : public Fighting {
 protected:
     static void Challenge() {
-        Stage().ChallengeBoss();
+        Stage().StartBoss();
         AwaitFight(Boss);
     }
     static void KillFoe() { Foes().at(0)->stat->SetHp(0); }
@@ -36,7 +36,7 @@ TEST_F(Stages, ANewPlayerBeatsHisFirstBossAndFarmsOn) {
 TEST_F(Stages, ABossComesAfterTheTitle) {
     bool hasTitle = false;
     Stage().OnStageTitle += {this, [&] { hasTitle = true; }};
-    Stage().ChallengeBoss();
+    Stage().StartBoss();
     ASSERT_TRUE(RunUntil(5, [&] { return hasTitle; }));
     Run(StageManager::titleSeconds - 0.2f);
     EXPECT_TRUE(EnemyManager::instance->GetIsNoSpawnMonster());
@@ -109,8 +109,8 @@ TEST_F(Stages, AFallenLordFarmsTheSameStageAgain) {
 TEST_F(Stages, WishesThatCrossMakeOneChangeAndLoseNoWin) {
     int setUps = 0;
     Stage().OnStageSet += {this, [&] { ++setUps; }};
-    Stage().ChallengeBoss();
-    Stage().ChallengeBoss();
+    Stage().StartBoss();
+    Stage().StartBoss();
     Above::RestartNormalStage();
     AwaitFight(Boss);
     EXPECT_EQ(setUps, 1);
@@ -129,7 +129,7 @@ TEST_F(Stages, WindowsAreRefusedByTheKindOfStage) {
                     Stage().RefuseUnlessFarming());
     };
     EXPECT_EQ(refusals(), "000");
-    Stage().ChallengeBoss();
+    Stage().StartBoss();
     EXPECT_EQ(refusals(), "001");
     AwaitFight(Boss);
     EXPECT_EQ(refusals(), "011");
@@ -138,7 +138,7 @@ TEST_F(Stages, WindowsAreRefusedByTheKindOfStage) {
 }
 
 TEST_F(Stages, AfterAnErrorNothingGoesOn) {
-    Stage().ChallengeBoss();
+    Stage().StartBoss();
     Backend->StopUpdate();
     Above::RestartNormalStage();
     EXPECT_FALSE(RunUntil(5, [] { return Stage().IsFighting() || !Foes().empty(); }));

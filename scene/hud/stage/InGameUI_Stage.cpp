@@ -42,7 +42,7 @@ void InGameUI_Stage::Created() {
 }
 
 void InGameUI_Stage::ShowStageList() { Windows::Open("UI_StageListPopup"); }
-void InGameUI_Stage::StartBoss() { Stage->ChallengeBoss(); }
+void InGameUI_Stage::StartBoss() { Stage->StartBoss(); }
 void InGameUI_Stage::StopStage() { Stage->ShowExitPopup(); }
 
 void InGameUI_Stage::SetStageUI() {

@@ -38,17 +38,17 @@ void QuestManager::WatchRecords() {
     Above::OnAdsBuffOn += {this, [this] { Changed(); }};
 }
 
-Found<const Chart::Quest::Item> QuestManager::NowQuest() { return Chart::Quest->GetItem(UserQuest->QuestID); }
+Found<const Chart::Quest::Item> QuestManager::_nowQuestItem() { return Chart::Quest->GetItem(UserQuest->QuestID); }
 
 QuestType QuestManager::NowQuestType() {
-    auto quest = NowQuest();
+    auto quest = _nowQuestItem();
     return quest ? quest->QuestType : QuestType::None;
 }
 
 int64_t QuestManager::Progress() { return std::max(UserQuest->QuestNowStep, AlreadyDone(NowQuestType())); }
 
 bool QuestManager::NowCompleteQuest() {
-    auto quest = NowQuest();
+    auto quest = _nowQuestItem();
     return quest && float(Progress()) >= quest->RequestCount;
 }
 
@@ -73,7 +73,7 @@ void QuestManager::Changed() {
 
 bool QuestManager::ClaimQuest() {
     if (!NowCompleteQuest()) return false;
-    auto granted = RewardManager::instance->GetRewardItem(NowQuest()->RewardItem, false);
+    auto granted = RewardManager::instance->GetRewardItem(_nowQuestItem()->RewardItem, false);
     auto deal = Chart::Hotdeal->GetByQuest(UserQuest->QuestID);
     UserQuest->ClearQuestData();
     RewardManager::ShowRewards(granted);  // above the announcement of what has opened
