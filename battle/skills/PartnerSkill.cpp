@@ -27,14 +27,17 @@ void PartnerSkill::ResetSkill() {
 // Others get only what is a stat. He himself gets all but what needs a blow to come about.
 vector<PartnerSkill::Effect> PartnerSkill::Effects() const {
     using Kind = Define::SkillBuffType;
-    constexpr Kind byBlows[] = {Kind::AttackRandomAttackSpeed, Kind::MakeAttackSpeedReduce, Kind::AttackSpeedByAttack, Kind::AttackRatioByAttack};
+    constexpr Kind byBlows[] = {Kind::AttackRandomAttackSpeed, Kind::MakeAttackSpeedReduce, Kind::AttackSpeedByAttack,
+                                Kind::AttackRatioByAttack};
     const Item& row = *partnerSkillData;
     auto owned = UserPartner->GetItem(row.SkillID);
     float gained = owned ? float(owned->PartnerLevel - 1) : 0;
     vector<Effect> effects;
     for (size_t i = 0; i < row.SkillBuffType.size(); ++i) {
         Kind kind = row.SkillBuffType[i];
-        if (row.EffectTarget == Item::Target::Self ? std::ranges::count(byBlows, kind) : !Define::IsStatType(ToText(kind))) continue;
+        if (row.EffectTarget == Item::Target::Self ? std::ranges::count(byBlows, kind)
+                                                   : !Define::IsStatType(ToText(kind)))
+            continue;
         bool isChance = kind == Kind::DodgePerRandom && row.EffectTarget == Item::Target::Player;
         float base = isChance ? row.EffectRandom : row.EffectBaseRatio.at(i);
         effects.push_back({Text("{0}_{1}", row.SkillID, ToText(kind)), base + row.EffectUpRatio.at(i) * gained});
@@ -56,10 +59,12 @@ void PartnerSkill::StartSkill() {
         case Item::Target::Player: return AddSpawnBuff(*StageManager::instance->PlayerControl);
         case Item::Target::FriendlyAll:
             AddSpawnBuff(*StageManager::instance->PlayerControl);
-            for (auto& [buffName, value] : Effects()) PartnerManager::instance->AddAllBuff(buffName, value, row.SkillDuration);
+            for (auto& [buffName, value] : Effects())
+                PartnerManager::instance->AddAllBuff(buffName, value, row.SkillDuration);
             return PartnerManager::instance->OnAddPartner += {this, &PartnerSkill::AddSpawnBuff};
         case Item::Target::EnemyAll:
-            for (auto& [buffName, value] : Effects()) EnemyManager::instance->AddBuff(buffName, value, row.SkillDuration, row.EffectTime);
+            for (auto& [buffName, value] : Effects())
+                EnemyManager::instance->AddBuff(buffName, value, row.SkillDuration, row.EffectTime);
             return EnemyManager::instance->OnEnemySpawn += {this, &PartnerSkill::AddSpawnBuff};
         case Item::Target::AttackTarget: return;
     }
@@ -78,7 +83,8 @@ void PartnerSkill::EndSkill() {
     EnemyManager::instance->OnEnemySpawn -= this;
     for (auto& [buffName, value] : Effects()) {
         if (target == Self) object.Get<Buff>()->RemoveBuff(buffName);
-        if (target == Player || target == FriendlyAll) StageManager::instance->PlayerControl->buff->RemoveBuff(buffName);
+        if (target == Player || target == FriendlyAll)
+            StageManager::instance->PlayerControl->buff->RemoveBuff(buffName);
         if (target == FriendlyAll) PartnerManager::instance->RemoveAllBuff(buffName);
         if (target == EnemyAll) EnemyManager::instance->RemoveBuff(buffName);
     }

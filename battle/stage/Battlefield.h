@@ -9,8 +9,8 @@ public:
     static constexpr Vec2 lordsPlace{0, -1.75f};
 
     Object& Show(string_view effect, Vec2 place);  // a layout of particles, until they have ended
-    void RemoveProjectilesAndSkills();  // and all other effects and drops
-    static void Remove(Control* fighter);  // at once; none is none
+    void RemoveProjectilesAndSkills();             // and all other effects and drops
+    static void Remove(Control* fighter);          // at once; none is none
 
 private:
     void Created() override;

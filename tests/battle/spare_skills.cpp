@@ -31,12 +31,18 @@ TEST_F(SpareSkills, AnOfficersSkillReachesItsTargetsAndNewcomersUntilItEnds) {
     EXPECT_NE(&*PartnerSkillManager::instance, nullptr);
 
     // He, the lord, an officer who comes later, a monster, a monster that comes later.
-    for (auto [target, reached] : Cases<Target, string>{{Target::Self, "x----"}, {Target::Player, "-x---"}, {Target::FriendlyAll, "xxx--"},
-                                                        {Target::EnemyAll, "---xx"}, {Target::AttackTarget, "-----"}}) {
+    for (auto [target, reached] : Cases<Target, string>{{Target::Self, "x----"},
+                                                        {Target::Player, "-x---"},
+                                                        {Target::FriendlyAll, "xxx--"},
+                                                        {Target::EnemyAll, "---xx"},
+                                                        {Target::AttackTarget, "-----"}}) {
         SCOPED_TRACE(ToText(target));
-        skill.partnerSkillData = {.SkillID = 1001, .EffectTarget = target, .SkillDuration = 1,
+        skill.partnerSkillData = {.SkillID = 1001,
+                                  .EffectTarget = target,
+                                  .SkillDuration = 1,
                                   .SkillBuffType = {Kind::CriticalPer, Kind::Undead, Kind::AttackSpeedByAttack},
-                                  .EffectBaseRatio = {1, 1, 1}, .EffectUpRatio = {0.5f, 0, 0}};
+                                  .EffectBaseRatio = {1, 1, 1},
+                                  .EffectUpRatio = {0.5f, 0, 0}};
         skill.InitSkillNum(1001);
         skill.ResetSkill();
         Control& monster = Place(30);

@@ -7,7 +7,7 @@ public:
     Event<> OnQuestChange;  // its progress, or the next one has begun
 
     static Found<const Chart::Quest::Item> _nowQuestItem();  // none after the last
-    static Define::QuestType NowQuestType();            // None after the last
+    static Define::QuestType NowQuestType();                 // None after the last
     static int64_t Progress();
     static bool NowCompleteQuest();
 
