@@ -13,7 +13,8 @@
 #include "records/pvp/UserPVPData.h"
 #include "tables/stages/StageInfo.h"
 
-constexpr Vec2 playersPlace{-0.7f, -0.5f}, opponentsPlace{0.7f, -0.5f};  // from where the lord begins otherwise
+constexpr Vec2 playersPlace{-0.7f, -0.5f}, opponentsPlace{0.7f, -0.5f};  // from the arena's middle
+constexpr Vec2 arena{0, Battlefield::lordsPlace.y + 0.5f};               // the front row stays above the skill bar
 
 string Duel::Title() const { return Chart::StageInfo->GetItem(type)->StageName; }
 
@@ -22,11 +23,11 @@ void Duel::SetUp() {
     UserPVPData->SetData(CombatManager::instance->GetNowCombat());
     stage.cameraManager->followObj = nullptr;
     stage.cameraManager->object.position.x = 0;
-    stage.PlayerControl->object.position = Vec3(Battlefield::lordsPlace + playersPlace);
+    stage.PlayerControl->object.position = Vec3(arena + playersPlace);
 
     EnemyManager::instance->opponent = _opponent = Make<PVPPlayerControl>(stage.field->fighters);
     _opponent->StartStage();
-    _opponent->object.position = Vec3(Battlefield::lordsPlace + opponentsPlace);
+    _opponent->object.position = Vec3(arena + opponentsPlace);
     PartnerManager::instance->StartSpawnPVPPartner();
     PVPPartnerManager::instance->StartSpawnAllPartner();
     stage.OnFieldCleared += {this, &Duel::Clear};

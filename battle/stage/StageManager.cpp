@@ -76,7 +76,7 @@ void StageManager::RestartNormalStage() {
 }
 
 void StageManager::StartBoss() {
-    if (StageType != StageType::Normal || !_isFighting) return Announce("잠시 후 이동할 수 있습니다.");
+    if (!_isFighting) return Announce("잠시 후 이동할 수 있습니다.");
     SoundManager::instance->PlaySound("ChangeSceneSound");
     UserData->MoveNowStage(std::min(UserData->ClearStage + 1, Chart::Stage->MaxStageNum()));
     WaitChangeStage(StageType::Boss);

@@ -46,7 +46,7 @@ public:
     void WaitChangeDG(::StageType stageType, double level);
     void RestartDGStage(::StageType stageType);  // at once and on the spot; it keeps its level, but no damage dealt
     void RestartNormalStage();                   // as after the lord's death: farming begins anew, a dungeon run ends
-    void StartBoss();                            // the first one not yet beaten; refuses unless the lord is farming
+    void StartBoss();                            // the first one not yet beaten; refuses unless a fight runs
     Routine ShowExitPopup();
     void StopFight();  // everybody stands, and so does the timer
     void AddTime(float seconds) { _timeLimit += seconds; }

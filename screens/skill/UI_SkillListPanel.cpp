@@ -72,7 +72,10 @@ void UI_SkillListPanel::ShowGrowth(const Skill& skill, int level) {
     auto at = [&](int step) {
         return ToFixed(100 * (isBuff ? skill.GetBuffs(step)[0].value : skill.GetValue(step)), 1) + "%";
     };
-    _growth->SetTexts(isBuff ? "효과" : "위력", at(level), level > 0 && level < skill.MaxLevel ? at(level + 1) : "");
+    _growth->SetTexts(isBuff                                                            ? "효과"
+                      : skill.SkillRealType0 == SkillBook::Skill::SkillRealType::Attack ? "치명 위력"
+                                                                                        : "위력",
+                      at(level), level > 0 && level < skill.MaxLevel ? at(level + 1) : "");
 }
 
 void UI_SkillListPanel::SetQuickSlotSkillUI() {

@@ -89,7 +89,7 @@ void UI_SpawnResultPopup::Accompany(const SpawnResult::Card& card) {
     if (!card.isRare) return;
     _burst->Play();
     Tween::Stop(*_flash);
-    _flash->alpha = 0.45f;
+    _flash->alpha = 0.3f;
     Tween::Fade(*_flash, 0, 0.35f, {.ease = Ease::OutQuad, .realTime = true});
 }
 

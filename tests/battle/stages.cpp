@@ -30,6 +30,7 @@ TEST_F(Stages, ANewPlayerBeatsHisFirstBossAndFarmsOn) {
     EXPECT_EQ(bossHp, 0);
     AwaitFight(Normal);
     EXPECT_EQ(Stage().GetNowStageData()->StageLevel, 2);
+    EXPECT_EQ(Stage().GetNowStageCountryType(), Chart::Stage->GetItem(2)->CountryType);
     EXPECT_EQ(Foes().size(), 6u);
 }
 
