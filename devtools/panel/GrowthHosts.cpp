@@ -47,6 +47,13 @@ public:
         _space->SetPartnerCountryType(Define::PartnerCountryType(country));
         _panel->SetPartnerDetailContents(_menu->_toggleButton->GetNowToggleIndex());
         _panel->UpdateUI(partnerID);
+
+        Chart::PartnerSkill::Item sample{};  // its table is never fetched
+        sample.SkillDetail = "DURATION초 동안 공격력이 EFFECTVALUE0% 오릅니다.";
+        sample.SkillDuration = 5;
+        sample.EffectBaseRatio = {0.1f};
+        sample.EffectUpRatio = {0.01f};
+        _skillText->text = _panel->ChangeSkillDetail(sample, partnerID);
     }
 
 private:

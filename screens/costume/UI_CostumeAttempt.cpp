@@ -32,7 +32,7 @@ void UI_CostumeAttempt::ShowNeed(ItemCard& card, Label& label, int itemID, doubl
     card.SetItem(itemID);
     double owned = Goods::Owned(itemID);
     label.text = Text("{0} / {1}", Extension::ToMoneyStringCount(owned), Extension::ToMoneyStringCount(need));
-    label.color = owned < need ? Color::Hex(0xFF7A66) : White;
+    label.color = owned < need ? Red : White;
 }
 
 void UI_CostumeAttempt::Tell(bool hasSucceeded, string_view success) {

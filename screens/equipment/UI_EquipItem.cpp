@@ -12,7 +12,7 @@ void UI_EquipItem::SetItem(int id) {
     auto owned = UserEquipment->GetItem(id);
     _card->SetItem(id);
     _shadow->SetActive(!owned);
-    _levelText->text = owned ? Text("Lv.{0}", owned->ItemLevel) : "";
+    _levelText->text = owned ? Text("LV.{0}", owned->ItemLevel) : "";
     _chowalText->SetActive(owned && owned->ChowalLevel > 0);
     _chowalText->text = Text("+{0}", UserEquipment->GetChowalLevel(id));
     _equipMark->SetActive(owned && owned->ItemIsEquip);

@@ -137,7 +137,7 @@ void UI_InvenPopup::ShowItem() {
     _nameText->text = item.ItemName;
     _gradeText->text = Define::GradeNameDict[item.ItemGrade];
     _gradeText->color = Define::GradeNameColorDict[item.ItemGrade];
-    _stateText->text = owned ? Text("Lv.{0} / {1}", owned->ItemLevel, item.MaxLevel) : "미보유";
+    _stateText->text = owned ? Text("LV.{0} / {1}", owned->ItemLevel, item.MaxLevel) : "미보유";
     bool isWorn = owned && owned->ItemIsEquip;
     _wornText->SetActive(isWorn);
     _equipButton->SetActive(!isWorn);

@@ -85,7 +85,6 @@ void UI_ThroneDetailPanel::Enabled() {
     Action<> outdate{this, [this] { _isStale = true; }};
     CombatManager::instance->OnChangeCombat += outdate;
     if (PlayerStat::current) PlayerStat::current->OnUpdate += outdate;
-    Dress();
     Refresh();
 }
 

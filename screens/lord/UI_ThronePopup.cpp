@@ -63,6 +63,7 @@ void UI_ThronePopup::RefreshUI() {
     for (Object* detail : details) detail->SetActive(detail == details[open]);
     details[open]->Get<UI_Base>()->RefreshUI();
     _throneDetailPanel->SetActive(tabs[open].showsSheet);
+    if (tabs[open].showsSheet) _throneDetailPanel->Dress();
     playerViewPanel->SetActive(tabs[open].showsName);
     _needCountPanel->SetNeedPanel(tabs[open].currency);
     _fodder->SetActive(NowContent() == EnumThroneContents::Horse);

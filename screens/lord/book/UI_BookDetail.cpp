@@ -43,7 +43,7 @@ public:
     Routine OnGift() {
         if (!UserReward->IsGetBookFeatherRewardPossible()) co_return Announce("아직 보상을 수령할 수 없습니다.");
         if (!co_await UI->Confirm(
-                "정말 보상을 획득하겠습니까?\n<#BC3A28>(다음 보상은 내일 0시부터 수령할 수 있습니다.)</color>"))
+                "정말 보상을 획득하겠습니까?\n<#ff0000>(다음 보상은 내일 0시부터 수령할 수 있습니다.)</color>"))
             co_return;
         if (!BookBox::Open()) co_return Announce("보상 수령에 실패했습니다.");
         ShowGiftState();

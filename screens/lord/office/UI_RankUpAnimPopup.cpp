@@ -5,6 +5,7 @@
 #include "core/util/NumberToString.h"
 #include "engine/motion/particles.h"
 #include "records/profile/UserData.h"
+#include "screens/lord/UI_ThronePopup.h"
 #include "tables/growth/HorseRank.h"
 #include "tables/growth/Rank.h"
 
@@ -57,3 +58,7 @@ Routine UI_RankUpAnimPopup::StartAnim() {
 }
 
 void UI_RankUpAnimPopup::Update() { _halo->object.rotation -= 12 * Time::realDelta; }
+
+void UI_RankUpAnimPopup::Clear() {
+    if (auto* window = Object::FindAny<UI_ThronePopup>(false)) window->RefreshUI();
+}

@@ -10,6 +10,7 @@ public:
 private:
     void Init() override { StartAnim(); }
     void Update() override;
+    void Clear() override;
     Routine StartAnim();
     void AddChange(string_view before, string_view after);
 };

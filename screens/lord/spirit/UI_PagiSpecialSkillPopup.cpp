@@ -54,6 +54,7 @@ void UI_PagiSpecialSkillPopup::SetNowSelectSkillSlot(int slotNum) {
 }
 
 void UI_PagiSpecialSkillPopup::RefreshUI() {
+    LogDebug("UI_PagiSpecialSkillPopup Refresh");
     _titleText->text = Text("패기 스킬 {0}", SelectSkillSlot);
     _pagiSkillLists.Fill(Chart::PagiSkill->List(),
                          [this](UI_PagiSkillItem& item, auto& skill) { item.SetPagiSkillUI(skill, SelectSkillSlot); });

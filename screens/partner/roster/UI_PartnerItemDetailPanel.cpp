@@ -115,3 +115,20 @@ Routine UI_PartnerItemDetailPanel::OpenChangePopup() {
     };
     UI_FusionResultPopup::OpenAfterFlash(0.02f, {this, fill});
 }
+
+string UI_PartnerItemDetailPanel::ChangeSkillDetail(const Chart::PartnerSkill::Item& row, int partnerID) {
+    auto owned = UserPartner->GetItem(partnerID);
+    float grown = float(owned ? owned->PartnerLevel : 0) - 1;
+    auto effect = [&](size_t i) {
+        bool exists = i < row.EffectBaseRatio.size() && i < row.EffectUpRatio.size();
+        return ToFixed(exists ? (row.EffectBaseRatio[i] + grown * row.EffectUpRatio[i]) * 100 : 0, 1);
+    };
+    const std::pair<string_view, string> holes[] = {{"EFFECTVALUE0", effect(0)},
+                                                    {"EFFECTVALUE1", effect(1)},
+                                                    {"EFFECTRANDOM", ToFixed(row.EffectRandom, 1)},
+                                                    {"APPENDCOUNT", std::to_string(row.MaxApeendCount)},
+                                                    {"DURATION", ToFixed(row.SkillDuration, 1)}};
+    string text = row.SkillDetail;
+    for (auto& [name, value] : holes) text = Replace(text, name, value);
+    return text;
+}

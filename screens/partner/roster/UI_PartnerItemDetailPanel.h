@@ -2,6 +2,7 @@
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/roster/Growth.h"
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.layout.h"
+#include "tables/partners/PartnerSkill.h"
 
 // How the selected officer fights, and the buttons that raise and exchange him.
 class UI_PartnerItemDetailPanel : public layout::UI_PartnerItemDetailPanel {
@@ -16,6 +17,7 @@ public:
     void PointUP();
     Routine OpenChangePopup();
     void OpenBatchPopup();
+    static string ChangeSkillDetail(const Chart::PartnerSkill::Item& row, int partnerID);  // with his level's values
     static void ShowEnchantErrorAlarm(PartnerGrowth::PartnerLevelUpResult result);
 
 private:

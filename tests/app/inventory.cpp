@@ -1,0 +1,52 @@
+#include "records/equipment/UserEquipment.h"
+#include "screens/equipment/UI_InvenPopup.h"
+#include "screens/equipment/runes/UI_RunePanel.h"
+#include "tests/app/Started.h"
+
+class Inventory : public Playing {
+protected:
+    Inventory() {
+        KeepPeace();
+        window = UI->ShowPopupUI<UI_InvenPopup>();
+        Run(0.3f);
+    }
+
+    Ref<UI_InvenPopup> window;
+};
+
+TEST_F(Inventory, NothingIsChosenWhileNothingOfAKindIsWorn) {
+    window->SetInven(InvenMenuType::Ring);
+    EXPECT_TRUE(Find("_noItemPanel"));
+    EXPECT_FALSE(Find("_selectedImage"));
+    Press("Item401");
+    EXPECT_FALSE(Find("_noItemPanel"));
+    EXPECT_TRUE(Find("UI_EnchantPanelItem"));
+}
+
+TEST_F(Inventory, TheQuietCombineListsNothingAndTheWornItemIsOneCallAway) {
+    UserEquipment->AddItem(2, 6);
+    window->AllFusionItem();
+    EXPECT_TRUE(UserEquipment->IsHaveItem(3));
+    EXPECT_TRUE(UI->Top() == window);
+
+    Press("Item3");
+    Press("_refineTab");
+    window->SetNowEquipEnchantUI();
+    EXPECT_TRUE(Find("_wornText"));
+    EXPECT_TRUE(Find("UI_EnchantPanelItem"));
+}
+
+TEST_F(Inventory, ARunesDetailsSlideInAndALockedOneIsRefused) {
+    window->SetInven(InvenMenuType::Sole);
+    UserEquipment->EquipmentStone = 1e9f;
+    UI_RunePanel& runes = *window->_soleMenuPanel;
+    EXPECT_LT(runes._skillDetailObj->position.y, 0);
+    runes.SelectSkillItem(4);
+    Run(0.3f);
+    EXPECT_EQ(runes._skillDetailObj->position.y, 0);
+    runes.LevelUpRune();
+    EXPECT_FALSE(UserEquipment->GetSoleRune(4));
+    runes.MoveToOffPosition();
+    Run(0.3f);
+    EXPECT_LT(runes._skillDetailObj->position.y, 0);
+}
