@@ -156,9 +156,9 @@ TEST_F(Sums, ACollectionCountsAtItsLowestLevelOnceAddedUp) {
 
     auto wee = Define::PartnerRandomCountryType::Wee;
     auto rows = Chart::DoGam->List().data();
-    EXPECT_EQ(GetItemByCountry(wee, Filter::All), (vector{rows, rows + 1}));
-    EXPECT_EQ(GetItemByCountry(wee, Filter::On), vector{rows});
-    EXPECT_EQ(GetItemByCountry(wee, Filter::Off), vector{rows + 1});
+    EXPECT_EQ(GetItemByCountry(wee, EnumDogamOption::All), (vector{rows, rows + 1}));
+    EXPECT_EQ(GetItemByCountry(wee, EnumDogamOption::On), vector{rows});
+    EXPECT_EQ(GetItemByCountry(wee, EnumDogamOption::Off), vector{rows + 1});
 }
 
 TEST_F(Sums, EveryBondStageReachedCounts) {
