@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "engine/device/window.h"
+#include "services/Service.h"
 
 static string UsualFolder() {
     if (const char* data = getenv("XDG_DATA_HOME"); data && *data) return Text("{0}/lords-march", data);
@@ -28,7 +29,7 @@ int App::Play(int count, char** arguments, void (*started)()) try {
     Start(folder, device);
     if (started) started();
     RunWindow("군주의 행진");
-    return 0;
+    return Service::IsStarted() ? 0 : 1;
 } catch (const std::exception& error) {
     fprintf(stderr, "%s\n", error.what());
     return 1;

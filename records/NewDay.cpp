@@ -12,6 +12,8 @@ bool RefreshIfNewDay() {
     DateTime last = Util::ToDateTime(UserReward->LastInitTime), now = Clock::KoreaNow();
     if (now.DayNumber() <= last.DayNumber()) return false;
     bool isNewWeek = now.WeekNumber() != last.WeekNumber();
+    if (isNewWeek) LogDebug("주간 초기화");
+    LogDebug("일일 초기화");
 
     UserReward->SetLastInitTime(now.ToUsString());
     UserQuest->RefreshOtherDay();

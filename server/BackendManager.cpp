@@ -1,5 +1,7 @@
 #include "server/BackendManager.h"
 
+#include <mutex>
+
 #include "core/ui/AlarmManager.h"
 #include "core/ui/popups/AlertUI.h"
 #include "core/util/ServerTime.h"
@@ -14,11 +16,10 @@ COMPONENT(BackendManager);
 void BackendManager::Created() {
     if (Reply reply = Service::Start(); !reply.IsSuccess()) {
         LogError("The game service does not start: " + reply.ToString());
-        Game::isQuitting = true;
-        return;
+        return RefuseToStart("저장된 데이터를 열 수 없습니다.\n게임을 종료합니다.");
     }
     SetErrorHandler();
-    AddNotification();
+    _isSuccessInit = true;
     Community::Start();
     Community::OnMenuCode += {this, [](const string& code) {
         Community::Close();
@@ -42,7 +43,29 @@ void BackendManager::Created() {
     }};
 }
 
-void BackendManager::Destroyed() { Clock::Follow({}); }
+void BackendManager::RefuseToStart(string_view warning) {
+    UI->AlertUI().OpenWarningUI("알림", warning, {UI, [] { Game::isQuitting = true; }});
+}
+
+static std::mutex queueLock;
+static vector<std::function<void()>> executionQueue;
+
+void BackendManager::ExecuteOnMainThread(std::function<void()> action) {
+    if (!action) throw std::invalid_argument("action");
+    std::lock_guard lock(queueLock);
+    executionQueue.push_back(std::move(action));
+}
+
+void BackendManager::Update() {
+    for (;;) {
+        std::unique_lock lock(queueLock);
+        if (executionQueue.empty()) return;
+        auto action = std::move(executionQueue.front());
+        executionQueue.erase(executionQueue.begin());
+        lock.unlock();
+        action();
+    }
+}
 
 void BackendManager::SetErrorHandler() {
     Action<> quit{this, [] { Game::isQuitting = true; }};
@@ -69,14 +92,23 @@ void BackendManager::SetErrorHandler() {
     Service::OnStatusChanged += {this, [](int status) { LogDebug(Text("server status {0}", status)); }};
 }
 
+void BackendManager::ConnectBackendNotification() {
+    Service::OnNoticesConnected += {this, [this](bool isIn, const string& reason) {
+        if (isIn) AddNotification();
+        else Log("No realtime notices: " + reason);
+    }};
+    Service::ConnectNotices();
+}
+
 // Mail, chat and guild listen to the service themselves for the rest.
 void BackendManager::AddNotification() {
-    static auto toast = [](string_view text) { Announce(text, AnnounceType::Reward); };
-    Service::OnGuildApplicant += {this, [] { toast("새 길드 가입 요청이 왔습니다"); }};
-    Service::OnGuildApproved += {this, [] { toast("길드 가입 요청이 승인됐습니다."); }};
-    Service::OnNoticesConnected += {this, [](bool isIn, const string& reason) {
-        if (!isIn) Log("No realtime notices: " + reason);
-    }};
+    auto toast = [this](string_view text) { ExecuteOnMainThread([text] { Announce(text, AnnounceType::Reward); }); };
+    Service::OnGuildApplicant += {this, [toast] { toast("새 길드 가입 요청이 왔습니다"); }};
+    Service::OnGuildApproved += {this, [toast] { toast("길드 가입 요청이 승인됐습니다."); }};
+}
+
+void BackendManager::RefreshPost() {
+    if (!_isErrorOccured) Above::RefreshPost();
 }
 
 // What fails in every frame opens the window only once, and what fails because play has stopped not at all.
@@ -125,7 +157,7 @@ Later<bool> BackendManager::CheckNowTime() {
 
 Later<bool> BackendManager::WaitForServerTime() {
     constexpr double retrySeconds = 3;
-    for (; co_await CheckNowTime() && !_isErrorOccured; co_await RealSeconds(retrySeconds))
-        if (GetServerTimeFailCount == 0) co_return true;
+    for (; !_isErrorOccured; co_await RealSeconds(retrySeconds))
+        if (Util::FollowServerTime(co_await Service::ServerTime())) co_return !_isErrorOccured;
     co_return false;
 }

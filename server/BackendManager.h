@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "core/defs/Define.h"
 #include "services/Reply.h"
 
@@ -6,23 +8,39 @@
 class BackendManager : public Singleton<BackendManager> {
 public:
     bool _isErrorOccured = false;  // play, saving and the periodic jobs stand still until the next start
+    bool _isSuccessInit = false;   // the service has started
 
     // BackendManager.cpp
+    static void RefuseToStart(string_view warning);  // and quits when the player has read it
+    void ConnectBackendNotification();
+    void ExecuteOnMainThread(std::function<void()> action);  // from any thread; in the next frame
+    void RefreshPost();                                      // fetches all mail now, and announces it
     void StopUpdate();
     void BackToTitle(string_view warning);  // while one such warning is open, it stays the only one
     void StartAnew();                       // at the title: nothing of the play before goes on, and no error holds
     Later<bool> CheckNowTime();             // false when the connection has been given up
-    Later<bool> WaitForServerTime();        // checks until it has set the clock; false after an error
+    Later<bool> WaitForServerTime();        // asks until it is told, without counting failures; false after an error
 
     // Saving.cpp
-    // Sends the changed tables; with none, that is a success. After an error, and before the stage scene, it is
-    // refused, and who waits for it ends.
+    // Sends the changed tables as they are at the frame's end, so never half of an operation. With none, that is a
+    // success. After an error, and before the stage scene, it is refused, and who waits for it ends.
     Later<Reply> UpdateAllGameData();
+    void SendDueSaves();                              // without waiting for that
+    Routine UpdateAllGameDataForce();                 // also on the way back to the title
+    std::optional<Reply> UpdateAllGameDataNoAnsyc();  // at once, waiting for the answer; none when nothing was sent
+    Later<Reply> UpdatePVPGameData();                 // the player as others' opponent
+    void UpdateAllLocalGameData();
 
     // Jobs.cpp
     void StartUpdate();  // in place of those that are running
     // To every leaderboard of that type. None when nothing was sent, else the last reply.
     Later<std::optional<Reply>> UpdateUserRankScore(Define::RankType rankType);
+    bool AttendanceCheck();  // whether a new day has begun, and what it limits was reset
+    void DayRefresh() {}
+    // Not among those that StartUpdate starts.
+    Routine RefreshToken();
+    Routine CoStartServerUpdateCheck();   // forces a save when the last is over 15 minutes old
+    Routine UpdateGameDataTransaction();  // saves every 15 minutes
 
     // Logs.cpp
     Routine InsertLog(LogType logType, Json contents, int day);  // a text, or a record of values
@@ -34,7 +52,8 @@ public:
 
 private:
     void Created() override;
-    void Destroyed() override;
+    void Update() override;
+    void AfterUpdate() override { SendDueSaves(); }
     void SetErrorHandler();
     void AddNotification();
     void OnServiceError(string_view inPlay, string_view atTitle, Action<> confirmedAtTitle);
@@ -42,7 +61,10 @@ private:
     void OnError(const string& what);
 
     bool MaySave() const;
-    Later<Reply> Save();
+    bool AdmitSave(string_view kind);
+    void RefuseSave(string_view occasion);
+    Later<Reply> SaveAtFrameEnd();
+    Later<Reply> Save(string preLastSaveTime, bool isForced = false);
     void SaveOnLeaving();
     Later<bool> SaveBeforeQuit();
     void WatchSaveTime();
@@ -56,6 +78,10 @@ private:
     Routine CoStartReSendLog(LogType logType, Json param, int day);
     Routine SendNotDataSave(string functionName);
 
+    Later<bool> Redeem(string code);
+    void PayOwedCoupons();
+
+    vector<Routine> _dueSaves;
     int GetServerTimeFailCount = 0;
     double _lastSaveRequestTime = 0;  // Time::realNow: neither a set clock nor a pause makes a save look slow
     Routine _warning;

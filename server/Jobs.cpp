@@ -1,6 +1,8 @@
 #include "core/defs/Constants.h"
-#include "server/BackendManager.h"
+#include "core/util/TimeText.h"
 #include "server/Hooks.h"
+#include "server/StaticManager.h"
+#include "server/data/ConstValue.h"
 #include "services/Service.h"
 
 void BackendManager::StartUpdate() {
@@ -14,6 +16,7 @@ void BackendManager::StartUpdate() {
         CheckDays(),
         Repeat<RealSeconds>(120, {this, &BackendManager::CheckServerStatus}),
     };
+    PayOwedCoupons();
 }
 
 void BackendManager::StopJobs() {
@@ -33,12 +36,45 @@ Later<std::optional<Reply>> BackendManager::UpdateUserRankScore(Define::RankType
 }
 
 Routine BackendManager::CheckDays() {
-    for (co_await NextFrame();; co_await RealSeconds(60)) Above::AttendanceCheck();
+    for (co_await NextFrame();; co_await RealSeconds(60)) AttendanceCheck();
 }
+
+bool BackendManager::AttendanceCheck() { return !StaticManager::HasErrorBackTitle && Above::RefreshIfNewDay(); }
 
 Routine BackendManager::CheckServerStatus() {
     Reply reply = co_await Service::ServerStatus();
     int status = 0;
     if (reply.IsSuccess()) Read(reply.body["serverStatus"], status);
     if (status == Service::maintenanceStatus) BackToTitle("현재 서버 점검중입니다. 타이틀로 돌아갑니다.");
+}
+
+Routine BackendManager::RefreshToken() {
+    constexpr double period = 8 * 3600, retrySeconds = 15;
+    for (int failures = 0; failures < 3;) {
+        co_await Seconds(failures ? retrySeconds : period);
+        Reply reply = co_await Service::RenewToken();
+        failures = reply.IsSuccess() ? 0 : failures + 1;
+        if (!reply.Says("bad refreshToken")) continue;
+        Warn("중복 로그인이 발생했습니다. 타이틀로 돌아갑니다.", true, {this, [] { UI->ChangeScene(Scenes::login); }});
+        break;
+    }
+    InsertLog(LogType::FailRefreshToken, "토큰만료", 10);
+    BackToTitle("토큰 재발급에 문제가 발생하였습니다. 타이틀로 돌아갑니다.");
+}
+
+constexpr double quarterHour = 900;
+
+Routine BackendManager::CoStartServerUpdateCheck() {
+    co_await RealSeconds(quarterHour);
+    if (Chart::ConstValue->GetValue(Const::CONST_DATA_SAVE_CHECK, 0) == 0) co_return;
+    for (;;) {
+        co_await RealSeconds(quarterHour);
+        if (Game::scene == Scenes::login) co_await RealSeconds(quarterHour);
+        if (Clock::KoreaNow() - Util::ToDateTime(Above::LastSaveTime()) > quarterHour) UpdateAllGameDataForce();
+    }
+}
+
+Routine BackendManager::UpdateGameDataTransaction() {
+    for (co_await RealSeconds(quarterHour); !_isErrorOccured; co_await RealSeconds(quarterHour)) UpdateAllGameData();
+    RefuseSave("코루틴 종료");
 }

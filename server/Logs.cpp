@@ -34,6 +34,7 @@ Routine BackendManager::InsertLog(LogType logType, Json contents, int day) {
 
 Routine BackendManager::CoStartReSendLog(LogType logType, Json param, int day) {
     co_await NextFrame();
+    LogDebug("로그 재발송 시작");
     for (int count = 1; count <= 3; ++count, co_await Seconds(1)) {
         if ((co_await Service::WriteLog(ToText(logType), param, day)).IsSuccess()) co_return;
         LogDebug(Text("로그 {0}번 재발송", count));

@@ -6,56 +6,130 @@
 
 using BackendData::Base::GameData;
 
-// Before the stage scene the records are half loaded, or still those of the play before.
-bool BackendManager::MaySave() const {
-    if (Game::scene == Scenes::login || Game::scene == Scenes::loading) return false;
-    return !StaticManager::HasErrorBackTitle && !_isErrorOccured;
-}
+namespace {
 
-Later<Reply> BackendManager::UpdateAllGameData() {
-    if (MaySave()) return Save();
-    if (StaticManager::HasErrorBackTitle && Game::scene != Scenes::login) {
-        SendNotDataSave("AllGameData : " + Clock::KoreaNow().ToString());
-        BackToTitle("서버와 와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+// The marked tables, as they are now.
+struct MarkedTables {
+    vector<Service::RowUpdate> updates;
+    string info;  // their names, for a report
+
+    MarkedTables() {
+        for (auto& [title, table] : GameDataList)
+            if (auto unsaved = table->Unsaved()) {
+                updates.push_back({table->GetTableName(), table->GetInDate(), unsaved->row});
+                info += table->GetTableName() + "\n";
+                last = table.get();
+                snapshot = *unsaved;
+            }
     }
+    // Several go together or not at all.
+    Service::Change Send() const {
+        if (updates.size() > 1) return Service::TransactionWrite(updates);
+        return Service::Update(updates[0].table, updates[0].rowId, updates[0].columns);
+    }
+    // A transaction leaves the marks: its tables go out again with every later save.
+    void Accepted() const {
+        if (updates.size() == 1 && last) last->Saved(snapshot);
+    }
+
+    Ref<GameData> last;
+    GameData::Snapshot snapshot{};
+};
+
+// Before the stage scene the records are half loaded, or still those of the play before.
+bool AreRecordsLoaded() { return Game::scene != Scenes::login && Game::scene != Scenes::loading; }
+
+Later<Reply> NeverSaved() {
     Later<Reply> refused;
     refused.Lose();
     return refused;
 }
 
-Later<Reply> BackendManager::Save() {
-    string preLastSaveTime = Above::StampSaveTime(), info;
+}
+
+bool BackendManager::MaySave() const {
+    return AreRecordsLoaded() && !StaticManager::HasErrorBackTitle && !_isErrorOccured;
+}
+
+bool BackendManager::AdmitSave(string_view kind) {
+    if (StaticManager::HasErrorBackTitle && Game::scene != Scenes::login) RefuseSave(kind);
+    return MaySave();
+}
+
+void BackendManager::RefuseSave(string_view occasion) {
+    SendNotDataSave(Text("{0} : {1}", occasion, Clock::KoreaNow().ToString()));
+    BackToTitle("서버와 와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+}
+
+static string StampSave() {  // answers the time of the save before
+    string before = Above::StampSaveTime();
     Above::OnSaveStamped();
-    vector<std::pair<Ref<GameData>, GameData::Snapshot>> changed;
-    vector<Service::RowUpdate> updates;
-    for (auto& [title, table] : GameDataList)
-        if (auto unsaved = table->Unsaved()) {
-            changed.emplace_back(table.get(), *unsaved);
-            updates.push_back({table->GetTableName(), table->GetInDate(), unsaved->row});
-            info += table->GetTableName() + "\n";
-        }
-    if (updates.empty()) co_return Reply{200};
+    return before;
+}
 
-    if (updates.size() == 1) {
-        Reply reply = co_await Service::Update(updates[0].table, updates[0].rowId, updates[0].columns);
-        auto& [table, snapshot] = changed[0];
-        if (!reply.IsSuccess()) SendBugReport("BackendManager", "UpdateAllGameData", reply.ToString() + "\n" + info);
-        else if (table) table->Saved(snapshot);
-        co_return reply;
-    }
+Later<Reply> BackendManager::UpdateAllGameData() { return AdmitSave("AllGameData") ? SaveAtFrameEnd() : NeverSaved(); }
 
-    // A transaction leaves the marks: its tables go out again with every later save.
-    _lastSaveRequestTime = Time::realNow;
-    Reply reply = co_await Service::TransactionWrite(updates);
+Later<Reply> BackendManager::SaveAtFrameEnd() {
+    string preLastSaveTime = StampSave();
+    co_await _dueSaves.emplace_back();
+    co_return co_await (MaySave() ? Save(preLastSaveTime) : NeverSaved());
+}
+
+void BackendManager::SendDueSaves() {
+    for (Routine& save : std::exchange(_dueSaves, {})) save.Set();
+}
+
+Routine BackendManager::UpdateAllGameDataForce() {
+    co_await _dueSaves.emplace_back();
+    bool isHalfDone = _isErrorOccured && !StaticManager::HasErrorBackTitle;  // an exception has broken something off
+    if (AreRecordsLoaded() && !isHalfDone) co_await Save(StampSave(), true);
+}
+
+Later<Reply> BackendManager::Save(string preLastSaveTime, bool isForced) {
+    MarkedTables changes;
+    if (changes.updates.empty()) co_return Reply{200};
+    bool isTransaction = changes.updates.size() > 1;
+    if (isTransaction) _lastSaveRequestTime = Time::realNow;
+    Reply reply = co_await changes.Send();
+
     if (reply.IsSuccess()) {
+        changes.Accepted();
+        if (isForced && !isTransaction && changes.last) changes.last->SaveLocalData();
+        if (isForced || !isTransaction) co_return reply;
+        LogDebug("----세이브 응답 시간 변경----");
         WatchSaveTime();
         Above::SendDataReport();
-    } else {
-        SendBugReport("BackendManager", "UpdateAllGameData", reply.ToString() + "\n" + info);
-        Above::RestoreSaveTime(preLastSaveTime);
-        FailSave("인터넷 연결이 끊겨 타이틀로 돌아갑니다.");
+        co_return reply;
     }
+    SendBugReport("BackendManager", "UpdateAllGameData", reply.ToString() + "\n" + changes.info);
+    if (!isTransaction) co_return reply;
+    Above::RestoreSaveTime(preLastSaveTime);
+    if (isForced) {
+        if (reply.status != 0 && !reply.Says("HttpRequestException")) co_return reply;
+        InsertLog(LogType::HttpRequestException, "인터넷", 10);
+    }
+    FailSave("인터넷 연결이 끊겨 타이틀로 돌아갑니다.");
     co_return reply;
+}
+
+std::optional<Reply> BackendManager::UpdateAllGameDataNoAnsyc() {
+    if (!MaySave()) return {};
+    MarkedTables changes;
+    if (changes.updates.empty()) return {};
+    Service::FinishQueue();  // an older save must not come after it
+    Reply reply = changes.Send().Blocking();
+    if (reply.IsSuccess()) changes.Accepted();
+    return reply;
+}
+
+Later<Reply> BackendManager::UpdatePVPGameData() {
+    return AdmitSave("PVPGameData") ? Above::SavePVPData() : NeverSaved();
+}
+
+void BackendManager::UpdateAllLocalGameData() {
+    if (StaticManager::HasErrorBackTitle) return;
+    for (auto& [title, table] : GameDataList) table->SaveLocalData();
+    LogDebug("로컬 데이터 업데이트");
 }
 
 void BackendManager::WatchSaveTime() {
@@ -73,10 +147,10 @@ void BackendManager::FailSave(string_view warning) {
 
 // A game in the background may be ended without a word. At the end, the services send what is still queued.
 void BackendManager::SaveOnLeaving() {
-    if (MaySave()) Save();
+    if (MaySave()) Save(StampSave());
 }
 
 Later<bool> BackendManager::SaveBeforeQuit() {
     if (!MaySave()) co_return false;
-    co_return (co_await Save()).IsSuccess();
+    co_return (co_await Save(StampSave())).IsSuccess();
 }

@@ -19,6 +19,9 @@ private:
     uint64_t _number;
 };
 
+// Sends all queued calls now, so that a blocking one does not overtake them. Their replies come as usual.
+void FinishQueue();
+
 // A call that changes something. That is done whoever is there to hear of it: so a window cannot wait for it.
 class Change : public Query {
 public:

@@ -8,6 +8,7 @@ struct Result {
     string error{}, token{};  // the token is for Service::LogInFederated
 };
 Later<Result> Start();
+std::optional<string> Token();  // while he is signed in
 Later<bool> SignOut();
 }
 

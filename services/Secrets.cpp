@@ -53,6 +53,9 @@ void Secrets::Keep(string_view name, string_view secret) {
 }
 
 string Secrets::KeptOrNew(string_view name) {
+    // It may be an account's only key.
+    if (!Device::folder.empty() && !Files::Read(FileOf(name)) && exists(std::filesystem::symlink_status(FileOf(name))))
+        throw std::runtime_error(FileOf(name) + " cannot be read");
     string secret = Kept(name);
     if (secret.empty()) Keep(name, secret = New());
     return secret;

@@ -18,7 +18,7 @@ Query Policies();       // "policy": "terms", "privacy"
 // Logins answer 201 for a new account, and 403 "blocked user" with the reason as error code.
 Change LogInWithToken();  // the one that the last login left on this device; 401 without
 Change LogInAsGuest();
-Change LogInFederated(string_view signInToken);
+Change LogInFederated(string_view signInToken, string_view client = {});
 Change LogIn(string_view id, string_view password);   // 401 "bad customId", "bad customPassword"
 Change SignUp(string_view id, string_view password);  // logs in too; 409
 Change RenewToken();                                  // 401 "bad refreshToken"
@@ -65,7 +65,9 @@ ENUM(PostType, Admin, User, Rank, Coupon);
 // "postList": inDate, title, content, expirationDate, and "items" of {"item": {"ItemID"}, "itemCount"}.
 Query MailList(PostType type);
 Change ReceiveMail(PostType type, string_view mailId);  // 404
-Change UseCoupon(string_view code);                     // "itemObject", like a mail's items; 404 used or wrong
+Query CheckCoupon(string_view code);                    // 404 used or wrong
+// "itemObject", like a mail's items. 404 used or wrong; the refusal of a used one has its "itemObject" too.
+Change UseCoupon(string_view code);
 
 // What the service tells unasked: on the main thread, at the start of a frame.
 inline Event<> OnMaintenance, OnTooManyRequests, OnOtherDeviceLogin;

@@ -57,6 +57,7 @@ DungeonResult DungeonManager::Settle(const Dungeon& run) {
 Routine DungeonManager::UploadRank(RankType board, double damage) {
     bool isWeek = board == RankType::DG02_WEEK;
     double score = Define::Util::GetRankLogNum(damage, Chart::ConstValue->GetValue(Const::CONST_RANK_LOG_VALUE));
+    UserData->DropEndedScores();
     if (score <= (isWeek ? UserData->DG02_WEEK_LEVEL : UserData->DG02_LEVEL)) co_return;
     auto& waiting = isWeek ? UserData->NowDG02WeekLevel : UserData->NowDG02Level;
     waiting = damage = std::max(damage, waiting.value_or(0));  // a better one whose upload has failed

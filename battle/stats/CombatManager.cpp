@@ -5,6 +5,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/toasts/Toast.h"
 #include "core/util/NumberToString.h"
+#include "server/Hooks.h"
 
 COMPONENT(CombatManager);
 
@@ -88,6 +89,7 @@ double CombatTotals::GetCombat(LordStat& lord) const {
 }
 
 void CombatManager::InitCombat() {
+    Above::GetNowCombat = {this, &CombatManager::GetNowCombat};
     if (!_lord) RefreshCombat(false);
 }
 

@@ -5,6 +5,7 @@
 COMPONENT(AlarmManager);
 
 void AlarmManager::Created() {
+    for (Object* band : {_noticeBand, _combatBand}) band->SetSiblingIndex(0);
     UI->OnStackChange += {this, [this] { _isPlaced = false; }};
 }
 
@@ -36,7 +37,7 @@ void AlarmManager::ShowAnnounce(string_view text, AnnounceType announceType) {
 
 void AlarmManager::ShowCombatAnnounce(string_view text, AnnounceType announceType) {
     bool hasFallen = announceType == AnnounceType::Warning;
-    _nowCombatAlarm->object.box.frame = {hasFallen ? "AlarmWarning" : "AlarmNormal"};
+    _combatBand->box.frame = {hasFallen ? "AlarmWarning" : "AlarmNormal"};
     valueText->text = text;
     _nowCombatAlarm->ShowAlarm(hasFallen ? "전투력 하락" : "전투력 상승",
                                {.rise = 30, .riseTime = 0.3f, .fadeIn = 0.75f, .fadeOut = 2.35f});

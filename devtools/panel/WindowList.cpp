@@ -1,4 +1,5 @@
 #include "core/ui/UIManager.h"
+#include "core/ui/items/UI_ItemGetPopup.h"
 #include "devtools/panel/WindowList.layout.h"
 
 namespace {
@@ -30,6 +31,7 @@ const Window windows[] = {
     // Guild, ranks and chat
 
     // Start and settings
+    {"수량 선택", "UI_ItemGetPopup", [](UI_Popup& popup) { static_cast<UI_ItemGetPopup&>(popup).SetItemNum(5002); }},
 };
 
 }

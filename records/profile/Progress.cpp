@@ -106,6 +106,14 @@ Map<int, float> UserData::GetDungeonSweepClearReward(EnumDungeonType type, int64
     return reward;
 }
 
+void UserData::DropEndedScores() {
+    constexpr int resetHour = 4;
+    DateTime now = Clock::KoreaNow().AddHours(-resetHour);
+    DateTime then = std::exchange(_scoresAsOf, Clock::KoreaNow()).AddHours(-resetHour);
+    if (now.DayNumber() > then.DayNumber()) DG02_LEVEL = 0;
+    if (now.WeekNumber() > then.WeekNumber()) DG02_WEEK_LEVEL = 0;
+}
+
 void UserData::AcceptRankValue(double& score, std::optional<double>& waiting, double level) {
     MarkChanged();
     score = Define::Util::GetRankLogNum(std::max(1.0, level), Chart::ConstValue->GetValue(Const::CONST_RANK_LOG_VALUE));

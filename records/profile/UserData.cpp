@@ -45,6 +45,7 @@ void UserData::SetServerDataToLocal(const Json& stored) {
 }
 
 void UserData::Loaded() {
+    NowStage = std::max<int64_t>(NowStage, 1);
     CheckRows(Chart::Training, TrainingStatList, &TrainingStatData::StatID);
     CheckRows(Chart::Stat, LevelUpStatList, &TrainingStatData::StatID);
     CheckRows(Chart::RankStat, RankStatList, &RankStatData::RankStatID);

@@ -74,6 +74,7 @@ public:
     // The leaderboard has accepted this level.
     void UpdateDG02RankValue(double level) { AcceptRankValue(DG02_LEVEL, NowDG02Level, level); }
     void UpdateDG02WEEK_RankValue(double level) { AcceptRankValue(DG02_WEEK_LEVEL, NowDG02WeekLevel, level); }
+    void DropEndedScores();  // the service has set them to 0 when their leaderboard's period ended
     // To 0, on the service too.
     Later<bool> RefreshDG02RankValue() { return ResetRankValue("DG02_LEVEL"); }
     Later<bool> RefreshDG02WeekRankValue() { return ResetRankValue("DG02_WEEK_LEVEL"); }
@@ -152,6 +153,8 @@ private:
     void AcceptRankValue(double& score, std::optional<double>& waiting, double level);
     Later<bool> ResetRankValue(string column);  // whether the service has taken it
     bool AwakenHorse();
+
+    DateTime _scoresAsOf = Clock::KoreaNow();
 };
 
 }

@@ -29,6 +29,7 @@ ROW(UserRewardRow,
     int64_t TotalAdminCount = 0;
     vector<string> StoreReceipts = {};  // of purchases that were granted, until the store has been told so
     Map<string, Map<int, float>> OwedMail = {};  // the items of mail that was asked for, until they are granted
+    vector<string> OwedCoupons = {};                   // the codes that were entered, likewise
 );
 
 // What the player has bought, claimed and used up. It only keeps count: the windows check limits and costs, grant,

@@ -7,7 +7,7 @@
 namespace BackendData::Chart::Reward {
 
 static int64_t DayNumberSince(const string& time) {
-    return Truncate<int64_t>(std::abs(Clock::KoreaNow() - Util::ToDateTime(time)) / 86400) + 1;
+    return Truncate<int64_t>(std::max(Clock::KoreaNow() - Util::ToDateTime(time), 0.0) / 86400) + 1;
 }
 
 int64_t GetProgress(const Item& page) {

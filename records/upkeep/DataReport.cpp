@@ -23,7 +23,7 @@ private:
     string _text;
 };
 
-string OfProfile() {
+string GetUserDataLog() {
     Items items(", ");
     items.Add(Text("Jewel : {0} , Honor : {1} , LevelUpStat : ", UserData->Jewel, UserData->Honor));
     for (auto& stat : UserData->TrainingStatList) items.Add(ToString(stat));
@@ -32,9 +32,9 @@ string OfProfile() {
     return items;
 }
 
-string OfPartners() {
+string ListToString(const decltype(UserPartner->PartnerList)& partners) {
     Items items("; ");
-    for (auto& partner : UserPartner->PartnerList) items.Add(ToString(partner));
+    for (auto& partner : partners) items.Add(ToString(partner));
     Json row = UserPartner->GetParam();
     for (string country : {"Wee", "Chok", "Oh", "Gun"})
         for (string column : {country + "PartnerFailFusionCount", country + "PartnerFailRewardCount"}) {
@@ -48,16 +48,16 @@ string OfPartners() {
     return items;
 }
 
-string OfRewards() {
+string DictionaryToString(const Map<int, int>& crafted) {
     Items items(", ");
     items.Add(Text("LastInitTime : {0}, ", UserReward->LastInitTime));
-    for (auto [makeID, count] : UserReward->MakeItemDict) items.Add(Text("[{0}: {1}]", makeID, count));
+    for (auto [makeID, count] : crafted) items.Add(Text("[{0}: {1}]", makeID, count));
     return items;
 }
 
-string OfEquipment() {
+string ListToString(const decltype(UserEquipment->EquipmentList)& equipment) {
     Items items("; ");
-    for (auto& item : UserEquipment->EquipmentList) items.Add(ToString(item));
+    for (auto& item : equipment) items.Add(ToString(item));
     items.Add(Text("AmulletSpawnCount : {0}; BraceletSpawnCount : {1}; RingSpawnCount : {2}; WeaponSpawnCount : {3}",
                    UserEquipment->AmulletSpawnCount, UserEquipment->BraceletSpawnCount, UserEquipment->RingSpawnCount,
                    UserEquipment->WeaponSpawnCount));
@@ -66,7 +66,7 @@ string OfEquipment() {
     return items;
 }
 
-string OfMissions() {
+string QuestToString() {
     Items items(", ");
     for (auto& mission : UserQuest->MissionList)
         items.Add(Text("{0}, {1}, {2} - ", mission.MissionID, mission.MissionNowStep, mission.MissionCompleteCount));
@@ -76,9 +76,9 @@ string OfMissions() {
 }
 
 Json DataReport() {
-    return Json::Record({{"UserData", OfProfile()},
-                         {"UserPartner", OfPartners()},
-                         {"UserReward", OfRewards()},
-                         {"UserEquipment", OfEquipment()},
-                         {"UserQuest", OfMissions()}});
+    return Json::Record({{"UserData", GetUserDataLog()},
+                         {"UserPartner", ListToString(UserPartner->PartnerList)},
+                         {"UserReward", DictionaryToString(UserReward->MakeItemDict)},
+                         {"UserEquipment", ListToString(UserEquipment->EquipmentList)},
+                         {"UserQuest", QuestToString()}});
 }

@@ -48,7 +48,7 @@ void OfflineRewardManager::OnPause(bool isPaused) {
 }
 
 Routine OfflineRewardManager::GetPauseReward() {
-    if (_hasPlayBegun && co_await Backend->WaitForServerTime()) Settle(shortestPause);
+    if (co_await Backend->CheckNowTime() && _hasPlayBegun) Settle(shortestPause);
 }
 
 double OfflineRewardManager::Absence() const {

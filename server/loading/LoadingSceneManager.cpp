@@ -8,7 +8,6 @@
 #include "server/data/ChartRegistry.h"
 #include "server/loading/Loader.h"
 #include "server/loading/LoadingSceneManager.layout.h"
-#include "services/Service.h"
 
 // Loads all that the game needs, step by step, and stops at the first fault.
 class LoadingSceneManager : public layout::LoadingSceneManager {
@@ -25,7 +24,7 @@ private:
 
     void Started() override {
         _lord->object.scale.x = -1;
-        if (Service::IsStarted()) Load();
+        if (Backend->_isSuccessInit) Load();
         else Game::LoadScene(Scenes::login);
     }
 
@@ -33,7 +32,7 @@ private:
         co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
         if (StaticManager::HasErrorBackTitle) co_return GoTitle();  // its warning has gone with the title
         Above::InitInGameData();
-        Service::ConnectNotices();
+        Backend->ConnectBackendNotification();
 
         Steps rows{[this] { return _loader.TransactionRead(); }}, list{[] { return Chart::ChartInfo->BackendLoad(); }};
         Steps charts = ChartSteps(), records = RecordSteps();
@@ -74,7 +73,7 @@ private:
     Later<bool> Run(Steps steps, size_t ahead = 1) {
         vector<Later<string>> started;
         for (size_t i = 0; i < steps.size(); ++i) {
-            CountStep();
+            ShowDataName();
             while (started.size() < std::min(i + ahead, steps.size())) started.push_back(steps[started.size()]());
             string fault = co_await started[i];
             if (Backend->_isErrorOccured) co_return false;  // that error has a warning of its own
@@ -85,7 +84,7 @@ private:
         co_return true;
     }
 
-    void CountStep() {
+    void ShowDataName() {
         loadingText->text = Text("데이터 불러오는 중...({0}/{1})", ++_currentLoadingCount, _maxLoadingCount);
         LogDebug(loadingText->text);
         loadingSlider->value = float(_currentLoadingCount) / float(_maxLoadingCount);

@@ -1,11 +1,15 @@
 #include "server/login/LoginSceneManager.h"
 
+#include <charconv>
+
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/popups/AlertUI.h"
+#include "core/util/TimeText.h"
 #include "server/StaticManager.h"
-#include "server/login/LoginUI_CustomSignUp.h"
+#include "server/data/GameData.h"
+#include "server/login/DateTimeFinder.h"
 #include "server/login/LoginUI_Policy.h"
 #include "server/login/VersionCheckManager.h"
 #include "services/Phone.h"
@@ -41,7 +45,7 @@ void LoginSceneManager::Started() {
     PlayerOptionManager::instance->TargetFrameChange();
     PlayerOptionManager::instance->SetSoundOption();
     SoundManager::instance->PlaySound("BGM");
-    if (Service::IsStarted()) LoginWithBackendToken();
+    if (Backend->_isSuccessInit) LoginWithBackendToken();
 }
 
 Routine LoginSceneManager::QuitAfterError() {
@@ -64,8 +68,21 @@ Routine LoginSceneManager::LoginWithBackendToken() {
     LoadingIcon icon;
     Reply reply = co_await Service::LogInWithToken();
     if (reply.IsSuccess()) co_return AuthorizeProcess(!CheckIsAvailablePolicy());
-    Show(Offer::Logins);
+    SetButton();
     if (reply.status == restricted) Announce(RestrictionNotice(" "));
+}
+
+static uint64_t PartOf(const vector<string_view>& parts, size_t index) {
+    string_view part = index < parts.size() ? parts[index] : "";
+    uint64_t number = 0;
+    return std::from_chars(part.begin(), part.end(), number).ptr == part.end() ? number : 0;
+}
+
+int LoginSceneManager::CompareVersions(string_view a, string_view b) {
+    auto left = Split(a, '.'), right = Split(b, '.');
+    for (size_t i = 0; i < std::max(left.size(), right.size()); ++i)
+        if (PartOf(left, i) != PartOf(right, i)) return PartOf(left, i) > PartOf(right, i) ? 1 : -1;
+    return 0;
 }
 
 Later<bool> LoginSceneManager::CheckVersion() {
@@ -75,7 +92,7 @@ Later<bool> LoginSceneManager::CheckVersion() {
         Game::isQuitting = true;
         co_return false;
     }
-    if (VersionCheckManager::CompareVersions(Device::appVersion, *latest) >= 0) co_return true;
+    if (CompareVersions(Device::appVersion, *latest) >= 0) co_return true;
     LoadingIcon icon;
     if (co_await AppUpdate::IsAvailable()) co_await AppUpdate::Install();
     _versionManager->Open(false);  // also for who comes back from the store without the update
@@ -88,7 +105,7 @@ Routine LoginSceneManager::LogInAsGuest() {
     if (reply.IsSuccess()) AuthorizeProcess(reply.status == newAccount || !CheckIsAvailablePolicy());
 }
 
-Routine LoginSceneManager::LogInFederated() {
+Routine LoginSceneManager::StartGoogleLogin() {
     LoadingIcon icon;
     SignIn::Result signIn = co_await SignIn::Start();
     if (!signIn.isSuccess) co_return;
@@ -97,6 +114,15 @@ Routine LoginSceneManager::LogInFederated() {
     if (!reply.IsSuccess()) co_return;
     co_await RealSeconds(1);  // the phone's own sign-in window closes first
     AuthorizeProcess(reply.status == newAccount);
+}
+
+std::optional<string> LoginSceneManager::GetTokens() { return SignIn::Token(); }
+
+Routine LoginSceneManager::LogInByGameServices() {
+    if (!GetTokens() && !(co_await SignIn::Start()).isSuccess) co_return;
+    Reply reply = co_await Service::LogInFederated(*GetTokens(), "gameservices").Direct();
+    if (reply.IsSuccess()) AuthorizeProcess(reply.status == newAccount);
+    else if (reply.status == restricted) Announce(RestrictionNotice(" "));
 }
 
 Routine LoginSceneManager::DeleteGuest() {
@@ -111,15 +137,11 @@ Routine LoginSceneManager::LogOut() {
     if (!(co_await Service::LogOut().Direct()).IsSuccess()) co_return;
     co_await SignIn::SignOut();
     Backend->StartAnew();  // a log that is still being sent must not become the next player's
-    Show(Offer::Logins);
+    SetButton();
 }
 
 void LoginSceneManager::CustomLogin() {
     if (!_action.IsRunning()) UI->OpenUI<LoginUI_CustomLogin>(*_loginUICanvas);
-}
-
-void LoginSceneManager::CustomSignUp(string_view id) {
-    UI->OpenUI<LoginUI_CustomSignUp>(*_loginUICanvas)->idInput->text = id;
 }
 
 Later<Reply> LoginSceneManager::LogIn(string id, string password) {
@@ -137,6 +159,11 @@ Later<Reply> LoginSceneManager::SignUp(string id, string password) {
     co_return reply;
 }
 
+Routine LoginSceneManager::SignUpOnly(string id, string password) {
+    Reply reply = co_await Service::SignUp(id, password);
+    Log("Sign-up: " + reply.ToString());
+}
+
 Later<Reply> LoginSceneManager::CreateNickname(string nickname) {
     LoadingIcon icon;
     Reply reply = co_await Service::SetNickname(nickname);
@@ -151,13 +178,17 @@ Later<bool> LoginSceneManager::RegisterPush(string token) {
 
 void LoginSceneManager::AuthorizeProcess(bool needsConsent) {
     Show(Offer::Nothing);
-    if (!needsConsent) return CheckNickName();
+    if (needsConsent) GetPolicy();
+    else CheckNickName();
+}
+
+void LoginSceneManager::GetPolicy() {
     UI->OpenUI<LoginUI_Policy>(*_loginUICanvas)->CompleteAction = {this, &LoginSceneManager::CheckNickName};
 }
 
 void LoginSceneManager::CheckNickName() {
     if (Service::Nickname().empty()) UI->OpenUI<LoginUI_Nickname>(*_loginUICanvas);
-    else Show(Offer::Start);
+    else OnTouchStartButton();
 }
 
 void LoginSceneManager::OnTouchStart() {
@@ -172,5 +203,14 @@ Routine LoginSceneManager::GoNextScene() {
     SoundManager::instance->PlaySound("StartButtonSound");
     if (LoadingIcon icon; !co_await Backend->CheckNowTime()) co_return;
     if (co_await _gate.Pass()) StaticManager::ChangeScene(Scenes::loading);
-    else Show(Offer::Start);
+    else OnTouchStartButton();
+}
+
+DateTime LoginSceneManager::GetNearLocalSaveDateTime() {
+    vector<DateTime> times;
+    for (auto name : {"UserSkill", "UserReward", "UserData", "UserPartner", "UserEquipment", "UserQuest"})
+        for (auto& [title, table] : GameDataList)
+            if (table->GetTableName() == name && table->SetLocalDataToLocal() && !table->LastLocalDataTime.empty())
+                times.push_back(Util::ToDateTime(table->LastLocalDataTime));
+    return DateTimeFinder::FindClosestDateTime(times);
 }

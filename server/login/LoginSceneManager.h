@@ -8,19 +8,23 @@ class LoginSceneManager : public layout::LoginSceneManager {
 public:
     static inline Ref<LoginSceneManager> Instance;
 
-    void FederationLogin() { Begin(&LoginSceneManager::LogInFederated); }
+    void FederationLogin() { Begin(&LoginSceneManager::StartGoogleLogin); }
+    void GameServicesLogin() { Begin(&LoginSceneManager::LogInByGameServices); }  // signs in only when he is not yet
+    static std::optional<string> GetTokens();
     void GuestLogin() { Begin(&LoginSceneManager::LogInAsGuest); }
     void CustomLogin();
     Routine DeleteGuest();
     void OnLogout() { Begin(&LoginSceneManager::LogOut); }
     void OnTouchStart();
+    static int CompareVersions(string_view a, string_view b);  // 1 when a is newer; a part that is no number is 0
+    static DateTime GetNearLocalSaveDateTime();                // the first moment there is, without a local save
 
     // For the panels. After a success the way goes on from here; a refusal is theirs to explain.
     Later<Reply> LogIn(string id, string password);
     Later<Reply> SignUp(string id, string password);
+    Routine SignUpOnly(string id, string password);  // he logs in by himself
     Later<Reply> CreateNickname(string nickname);
     Later<bool> RegisterPush(string token);
-    void CustomSignUp(string_view id);
 
 private:
     enum class Offer { Nothing, Logins, Start };
@@ -28,14 +32,18 @@ private:
     void Created() override;
     void Started() override;
     void Show(Offer offer);
+    void SetButton() { Show(Offer::Logins); }
+    void OnTouchStartButton() { Show(Offer::Start); }
     void Begin(Routine (LoginSceneManager::*action)());  // unless another one is under way
     Routine QuitAfterError();
     Routine LoginWithBackendToken();
     Later<bool> CheckVersion();
     Routine LogInAsGuest();
-    Routine LogInFederated();
+    Routine StartGoogleLogin();
+    Routine LogInByGameServices();
     Routine LogOut();
     void AuthorizeProcess(bool needsConsent);
+    void GetPolicy();
     void CheckNickName();
     Routine GoNextScene();
 

@@ -11,11 +11,7 @@ public:
         else if (!_request.IsRunning()) _request = Request();
     }
 
-    void OnClickSignUpButton() {
-        if (_request.IsRunning()) return;
-        LoginSceneManager::Instance->CustomSignUp(idInput->text);
-        CloseUI();
-    }
+    void OnClickSignUpButton() { LoginSceneManager::Instance->SignUpOnly(idInput->text, passwordInput->text); }
 
 private:
     void InitUI() override { ShowUI(); }

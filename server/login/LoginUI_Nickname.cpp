@@ -19,6 +19,7 @@ static string_view RefusalOf(string_view name) {
 
 static string_view RefusalOf(const Reply& reply) {
     if (reply.status == 409) return "중복된 닉네임입니다.";
+    if (reply.status != 400) return {};
     if (reply.Says("undefined nickname")) return "닉네임이 비어있습니다.";
     if (reply.Says("bad nickname is too long")) return "20자 이상은 입력할 수 없습니다.";
     if (reply.Says("bad beginning or end")) return "닉네임이 앞 혹은 뒤에 공백이 존재합니다";
@@ -45,7 +46,7 @@ private:
             if (reply.IsSuccess()) co_return CloseUI();
             refusal = RefusalOf(reply);
         }
-        Announce(refusal, AnnounceType::Warning);
+        Refuse(refusal);
     }
 
     Routine _request;

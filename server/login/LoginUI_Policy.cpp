@@ -23,7 +23,7 @@ void LoginUI_Policy::InitUI() {
 
 Routine LoginUI_Policy::FetchTexts() {
     Reply reply = co_await Service::Policies();
-    if (!reply.IsSuccess() || !reply.body.Has("policy")) {
+    if (IsBackendError(reply) || !reply.body.Has("policy")) {
         Backend->SendBugReport("LoginUI_Policy", "FetchTexts", reply.ToString());
         co_return RetryAfter("오류가 발생했습니다.");
     }
@@ -41,13 +41,17 @@ Routine LoginUI_Policy::FetchToken() {
     if (!token.empty()) Service::RegisterPushToken(token).Direct();
 }
 
-void LoginUI_Policy::ShowPolicyText() {
-    policyInfoText->text = policyInfoButtonGroup->GetNowToggleIndex() == 0 ? _terms : _privacy;
+void LoginUI_Policy::ClickPolicyInfoButton(int index) {
+    for (auto [button, isChosen] : {std::pair{termsButton, index == 0}, {privacyButton, index == 1}})
+        button->object.box.tint = GetUIColor(isChosen ? UIColor::SelectButtonColor : UIColor::NonSelectedButtonColor);
+    policyInfoText->text = index == 0 ? _terms : _privacy;
     policyScroll->box.scrolled = 0;
 }
 
 void LoginUI_Policy::CheckAgreeButtonIsActive() {
     acceptButton->isPressable = serviceAgreeToggle->isOn && personalAgreeToggle->isOn;
+    acceptButton->object.box.tint =
+        GetUIColor(acceptButton->isPressable ? UIColor::BaseColor : UIColor::NonActiveColor);
 }
 
 void LoginUI_Policy::PushAllAgreeButton() {

@@ -6,7 +6,7 @@ class LoginUI_Policy : public layout::LoginUI_Policy {
 public:
     Action<> CompleteAction;
 
-    void ShowPolicyText();
+    void ClickPolicyInfoButton(int index);
     void CheckAgreeButtonIsActive();
     void PushAllAgreeButton();
     void AcceptPolicy();

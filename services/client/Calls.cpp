@@ -13,7 +13,7 @@ Query ServerTime() { CALL(); }
 Query ServerStatus() { CALL(); }
 Query Policies() { CALL(); }
 
-Change LogInFederated(string_view secret) { CALL(WITH(secret)); }
+Change LogInFederated(string_view secret, string_view client) { CALL(WITH(secret), WITH(client)); }
 Change LogIn(string_view id, string_view password) { CALL(WITH(id), WITH(password)); }
 Change SignUp(string_view id, string_view password) { CALL(WITH(id), WITH(password)); }
 Change RenewToken() { CALL(); }
@@ -55,6 +55,7 @@ Change UploadScore(string_view uuid, string_view table, string_view rowId, const
 
 Query MailList(PostType type) { CALL(WITH(type)); }
 Change ReceiveMail(PostType type, string_view mailId) { CALL(WITH(type), WITH(mailId)); }
+Query CheckCoupon(string_view code) { CALL(WITH(code)); }
 Change UseCoupon(string_view code) { CALL(WITH(code)); }
 
 Change CreateGuild(string_view name, int goodsCount, const Json& columns) {

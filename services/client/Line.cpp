@@ -65,6 +65,15 @@ Reply Query::Blocking() const {
     return reply;
 }
 
+void FinishQueue() {
+    for (auto& call : queued) {
+        if (!transport || call.reply.valid()) continue;
+        std::promise<Reply> answered;
+        answered.set_value(transport->Ask(Signed(call.request)));
+        call.reply = answered.get_future();
+    }
+}
+
 void Line::Open(Transport& to) {
     queued.clear();
     direct.clear();

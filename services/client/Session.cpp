@@ -62,6 +62,9 @@ void Adopt(const Json& session) {
     state->token = session["token"].Text();
     state->playerId = session["playerId"].Text();
     Read(session["lastEvent"], state->lastNotice);
+    DateTime now;
+    Read(session["utcTime"], now);
+    Clock::Follow(now);  // so nobody ever plays by the device's clock
     state->trouble.clear();
     state->watch.Stop();
     if (!state->token.empty()) state->watch = state->Watch();
@@ -105,7 +108,10 @@ void Session::Pump() {
 }
 
 void Session::Tell(string_view news, const Json& body) { state->news.emplace_back(news, body); }
-void Session::Reset() { state.emplace(); }
+void Session::Reset() {
+    state.emplace();
+    Clock::Follow({});
+}
 
 Reply Start() {
     Reply reply = Query("Start").Blocking();

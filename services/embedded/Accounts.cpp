@@ -20,6 +20,7 @@ static Reply SessionOf(const Call& call, string_view player, string_view token) 
     return Done("session", Json::Record({{"nickname", call.NicknameOf(player)},
                                          {"playerId", player},
                                          {"token", token},
+                                         {"utcTime", call.Now()},
                                          {"lastEvent", call.LastEvent()}}));
 }
 

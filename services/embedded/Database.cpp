@@ -56,13 +56,15 @@ Database::~Database() { Close(); }
 
 void Database::Open() {
     constexpr int patienceMilliseconds = 5000, pause = 10;
-    std::filesystem::create_directories(std::filesystem::absolute(_path).parent_path());
+    auto folder = std::filesystem::absolute(_path).parent_path();
+    if (create_directories(folder)) permissions(folder, std::filesystem::perms::owner_all);  // it holds secrets
     if (sqlite3_open(_path.c_str(), &_file) != SQLITE_OK) Fail(sqlite3_errmsg(_file));
     sqlite3_busy_timeout(_file, patienceMilliseconds);
 
     if (!IsEmpty()) {
         if (NumberOf("PRAGMA application_id") != applicationId) Fail("it is not the service's");
-        if (NumberOf("PRAGMA user_version") != schemaVersion) Fail("it is of another version of the service");
+        if (int64_t version = NumberOf("PRAGMA user_version"); version < 1 || version > schemaVersion)
+            Fail("it is of another version of the service");
         if (string verdict = TextOf("PRAGMA quick_check(1)"); verdict != "ok") Fail("it is damaged: " + verdict);
     }
     // With a write-ahead log, a commit outlives a kill without waiting for the disk, and readers never wait.
@@ -85,10 +87,22 @@ void Database::Fail(string_view what) const { throw std::runtime_error(Text("{0}
 
 bool Database::IsEmpty() { return NumberOf("SELECT count(*) FROM sqlite_schema") == 0; }
 
-void Database::MakeTables() {
-    string script =
-        Text("PRAGMA application_id = {0}; PRAGMA user_version = {1};", applicationId, schemaVersion) + schema;
+void Database::RunScript(const string& script) {
     if (sqlite3_exec(_file, script.c_str(), {}, {}, {}) != SQLITE_OK) Fail(sqlite3_errmsg(_file));
+}
+
+void Database::MakeTables() {
+    RunScript(Text("PRAGMA application_id = {0}; PRAGMA user_version = {1};", applicationId, schemaVersion) + schema +
+              schemaOf2);
+}
+
+void Database::Upgrade() {
+    if (NumberOf("PRAGMA user_version") == 1) RunScript(string(upgradeFrom1[0]) + schemaOf2 + upgradeFrom1[1]);
+}
+
+void Database::WaitForDisk(bool waits) {
+    if (std::exchange(_waitsForDisk, waits) != waits)
+        RunScript(waits ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = NORMAL");
 }
 
 int Database::Run(Sql sql, Values values) {

@@ -23,6 +23,8 @@ public:
 
     bool IsEmpty();
     void MakeTables();
+    void Upgrade();                // from an earlier version; in a transaction
+    void WaitForDisk(bool waits);  // at the commits from now on, so that they outlive a power cut
 
     int Run(Sql sql, Values values = {});  // how many rows it has changed
     // Rows are records with the names of the statement's columns, without those that are null.
@@ -46,10 +48,12 @@ public:
 private:
     void Open();
     void Close();
+    void RunScript(const string& script);
     void Each(Sql sql, Values values, auto each);
     [[noreturn]] void Fail(string_view what) const;
 
     string _path;
+    bool _waitsForDisk = false;
     sqlite3* _file = nullptr;
     std::unordered_map<const char*, sqlite3_stmt*> _statements;
 };

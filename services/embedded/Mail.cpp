@@ -32,12 +32,23 @@ static Reply ReceiveMail(Call& call) {
     return Done();
 }
 
+static string CodeOf(const Call& call) { return Lower(Trim(call.Words("code"))); }
+
+static Reply CheckCoupon(Call& call) {
+    for (auto& [known, gifts] : call.world.coupons) {
+        if (Lower(known) != CodeOf(call)) continue;
+        Reply reply = Done("itemObject", ItemsOf(gifts));
+        if (call.db.First("SELECT 1 FROM usedCoupons WHERE player = ? AND code = ?", {call.player, CodeOf(call)}))
+            Refuse(404, "coupon used", "NotFound", reply.body);
+        return reply;
+    }
+    Refuse(404, "coupon wrong", "NotFound");
+}
+
 static Reply UseCoupon(Call& call) {
-    string code = Lower(Trim(call.Words("code")));
-    for (auto& [known, gifts] : call.world.coupons)
-        if (Lower(known) == code && call.db.Run("INSERT OR IGNORE INTO usedCoupons VALUES (?, ?)", {call.player, code}))
-            return Done("itemObject", ItemsOf(gifts));
-    Refuse(404, "coupon used or wrong", "NotFound");
+    Reply reply = CheckCoupon(call);
+    call.db.Run("INSERT INTO usedCoupons VALUES (?, ?)", {call.player, CodeOf(call)});
+    return reply;
 }
 
 // To the player who is named, or else to all.
@@ -64,10 +75,8 @@ static Reply SendMail(Call& call) {
 
 Handlers MailCalls() {
     return {
-        HANDLER(MailList, Player, Reads),
-        HANDLER(ReceiveMail, Player, Writes),
-        HANDLER(UseCoupon, Player, Writes),
-        HANDLER(SendMail, Operator, Writes),
+        HANDLER(MailList, Player, Reads),   HANDLER(ReceiveMail, Player, Writes), HANDLER(CheckCoupon, Player, Reads),
+        HANDLER(UseCoupon, Player, Writes), HANDLER(SendMail, Operator, Writes),
     };
 }
 

@@ -102,7 +102,7 @@ Handlers RowCalls() {
     return {
         HANDLER(OwnRows, Player, Reads),         HANDLER(Insert, Player, Writes),
         HANDLER(Update, Player, Writes),         HANDLER(UpdateOwnRow, Player, Writes),
-        HANDLER(TransactionRead, Player, Reads), HANDLER(TransactionWrite, Player, Writes),
+        HANDLER(TransactionRead, Player, Reads), HANDLER(TransactionWrite, Player, Saves),
         HANDLER(ReadRows, Operator, Reads),
     };
 }

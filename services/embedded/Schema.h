@@ -9,10 +9,6 @@ constexpr const char* schema = R"(
 CREATE TABLE state (status INTEGER NOT NULL, lastId INTEGER NOT NULL);
 INSERT INTO state VALUES (0, 0);
 
-CREATE TABLE players (
-    number INTEGER PRIMARY KEY AUTOINCREMENT, id TEXT NOT NULL UNIQUE, nickname TEXT UNIQUE COLLATE NOCASE,
-    lastLogin TEXT NOT NULL, isSample INTEGER NOT NULL DEFAULT 0, blockedFor TEXT, pushToken TEXT, leftGuildAt TEXT,
-    avatar TEXT NOT NULL DEFAULT '', chatBannedUntil TEXT);
 CREATE TABLE logins (
     kind TEXT, name TEXT, player TEXT NOT NULL, passwordHash TEXT, PRIMARY KEY (kind, name)) WITHOUT ROWID;
 CREATE TABLE sessions (digest TEXT PRIMARY KEY, player TEXT NOT NULL, isCurrent INTEGER NOT NULL) WITHOUT ROWID;
@@ -36,26 +32,6 @@ CREATE TABLE mails (
     items TEXT NOT NULL, expires TEXT NOT NULL);
 CREATE INDEX mailsOfPlayer ON mails (player, type);
 CREATE TABLE usedCoupons (player TEXT, code TEXT, PRIMARY KEY (player, code)) WITHOUT ROWID;
-
--- The sample world's scores are lasting: they come back after each reset.
-CREATE TABLE boards (uuid TEXT PRIMARY KEY, periodEnd TEXT) WITHOUT ROWID;
-CREATE TABLE scores (
-    board TEXT, owner TEXT, score NUMERIC NOT NULL, reachedAt TEXT NOT NULL, extraData TEXT, lasting NUMERIC,
-    band REAL AS (CAST(printf('%.2e', score) AS REAL)) STORED, PRIMARY KEY (board, owner)) WITHOUT ROWID;
-CREATE INDEX ranking ON scores (board, band DESC, score DESC, reachedAt, owner);
-
--- A band holds the scores that are the same to three digits. Who looks for his rank counts the higher bands whole.
-CREATE TABLE bands (board TEXT, band REAL, size INTEGER NOT NULL, PRIMARY KEY (board, band)) WITHOUT ROWID;
-CREATE TRIGGER scoreAdded AFTER INSERT ON scores BEGIN
-    INSERT INTO bands VALUES (new.board, new.band, 1) ON CONFLICT DO UPDATE SET size = size + 1;
-END;
-CREATE TRIGGER scoreGone AFTER DELETE ON scores BEGIN
-    UPDATE bands SET size = size - 1 WHERE board = old.board AND band = old.band;
-END;
-CREATE TRIGGER scoreMoved AFTER UPDATE ON scores WHEN new.band != old.band BEGIN
-    UPDATE bands SET size = size - 1 WHERE board = old.board AND band = old.band;
-    INSERT INTO bands VALUES (new.board, new.band, 1) ON CONFLICT DO UPDATE SET size = size + 1;
-END;
 
 CREATE TABLE guilds (
     id TEXT PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, goodsCount INTEGER NOT NULL, columns TEXT NOT NULL);
@@ -81,5 +57,52 @@ CREATE TABLE messages (
     id INTEGER PRIMARY KEY AUTOINCREMENT, audience TEXT NOT NULL, sender TEXT NOT NULL, body TEXT NOT NULL);
 CREATE INDEX messagesOfAudience ON messages (audience);
 )";
+
+// The tables that version 2 has changed.
+constexpr const char* schemaOf2 = R"(
+CREATE TABLE players (
+    number INTEGER PRIMARY KEY AUTOINCREMENT, id TEXT NOT NULL UNIQUE, nickname TEXT UNIQUE COLLATE NOCASE,
+    lastLogin TEXT NOT NULL, isSample INTEGER NOT NULL DEFAULT 0, blockedFor TEXT, pushToken TEXT, leftGuildAt TEXT,
+    avatar TEXT NOT NULL DEFAULT '', chatBannedUntil TEXT);
+
+-- The sample world's scores are lasting: they come back after each reset.
+CREATE TABLE boards (uuid TEXT PRIMARY KEY, periodEnd TEXT) WITHOUT ROWID;
+CREATE TABLE scores (
+    board TEXT, owner TEXT, score NUMERIC NOT NULL, reachedAt TEXT NOT NULL, extraData TEXT, lasting NUMERIC,
+    band REAL AS (CAST(printf('%.2e', score) AS REAL)) STORED, PRIMARY KEY (board, owner)) WITHOUT ROWID;
+CREATE INDEX ranking ON scores (board, band DESC, score DESC, reachedAt, owner);
+
+-- A band holds the scores that are the same to three digits. Who looks for his rank counts the higher bands whole.
+CREATE TABLE bands (board TEXT, band REAL, size INTEGER NOT NULL, PRIMARY KEY (board, band)) WITHOUT ROWID;
+CREATE TRIGGER scoreAdded AFTER INSERT ON scores BEGIN
+    INSERT INTO bands VALUES (new.board, new.band, 1) ON CONFLICT DO UPDATE SET size = size + 1;
+END;
+CREATE TRIGGER scoreGone AFTER DELETE ON scores BEGIN
+    UPDATE bands SET size = size - 1 WHERE board = old.board AND band = old.band;
+END;
+CREATE TRIGGER scoreMoved AFTER UPDATE ON scores WHEN new.band != old.band BEGIN
+    UPDATE bands SET size = size - 1 WHERE board = old.board AND band = old.band;
+    INSERT INTO bands VALUES (new.board, new.band, 1) ON CONFLICT DO UPDATE SET size = size + 1;
+END;
+)";
+
+// Before and after those are made.
+constexpr const char* upgradeFrom1[] = {R"(
+DROP INDEX ranking;
+DROP TRIGGER scoreAdded;
+DROP TRIGGER scoreGone;
+ALTER TABLE players RENAME TO oldPlayers;
+ALTER TABLE boards RENAME TO oldBoards;
+ALTER TABLE scores RENAME TO oldScores;
+)",
+                                        R"(
+INSERT INTO players SELECT * FROM oldPlayers;
+INSERT INTO boards SELECT uuid, periodEnd FROM oldBoards;
+INSERT INTO scores SELECT board, owner, score, reachedAt, extraData, lasting FROM oldScores;
+DROP TABLE oldPlayers;
+DROP TABLE oldBoards;
+DROP TABLE oldScores;
+PRAGMA user_version = 2;
+)"};
 
 }

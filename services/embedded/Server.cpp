@@ -59,7 +59,8 @@ Reply Server::Handle(const Service::Request& request, bool isOperator, string_vi
         call.player = player;
         call.session = _digest;
 
-        Database::Transaction transaction(call.db, handler.use == Handler::Writes);
+        call.db.WaitForDisk(handler.use == Handler::Saves);
+        Database::Transaction transaction(call.db, handler.use != Handler::Reads);
         Admit(call, handler.access);
         Reply reply = handler.answer(call);
         transaction.Commit();
@@ -77,9 +78,12 @@ void Server::Open() {
     _database.emplace(_path);
     try {
         Database::Transaction transaction(*_database, true);
-        if (!_database->IsEmpty()) return;
-        _database->MakeTables();
-        MakeSampleWorld(NewCall());
+        if (_database->IsEmpty()) {
+            _database->MakeTables();
+            MakeSampleWorld(NewCall());
+        } else {
+            _database->Upgrade();
+        }
         transaction.Commit();
     } catch (...) {
         _database.reset();

@@ -19,7 +19,8 @@ struct PhoneKit : Owner {
     Later<SignIn::Result> SignIn() {
         Reply reply = co_await Step("SignIn.Start");
         if (!reply.IsSuccess()) co_return {false, reply.ToString()};
-        co_return {true, {}, Secrets::KeptOrNew("phone-account")};
+        token = Secrets::KeptOrNew("phone-account");
+        co_return {true, {}, *token};
     }
     Later<bool> HasUpdate() { co_return (co_await Step("AppUpdate.IsAvailable")).Says("available"); }
     Later<string> PushToken() {
@@ -31,13 +32,18 @@ struct PhoneKit : Owner {
         co_return Push::IsPermitted();
     }
 
+    std::optional<string> token;
     static constexpr string_view permissionKey = "Phone.MayNotify";
 };
 
 }
 
 Later<SignIn::Result> SignIn::Start() { return Kit<PhoneKit>().SignIn(); }
-Later<bool> SignIn::SignOut() { return Kit<PhoneKit>().Succeeds("SignIn.SignOut"); }
+std::optional<string> SignIn::Token() { return Kit<PhoneKit>().token; }
+Later<bool> SignIn::SignOut() {
+    Kit<PhoneKit>().token.reset();
+    return Kit<PhoneKit>().Succeeds("SignIn.SignOut");
+}
 
 Later<bool> AppUpdate::IsAvailable() { return Kit<PhoneKit>().HasUpdate(); }
 Later<bool> AppUpdate::Install() {

@@ -1,6 +1,7 @@
 #include "services/Store.h"
 
 #include "services/SaveFile.h"
+#include "services/Service.h"
 #include "services/kits/Kit.h"
 #include "services/kits/Store.layout.h"
 
@@ -20,29 +21,38 @@ COMPONENT(StoreConfirmation);
 
 namespace {
 
-// The purchases that have not been confirmed yet. They belong to the phone, not to a nickname.
+// The purchases that have not been confirmed yet. The phone keeps them, each with its buyer.
 class Ledger {
 public:
     Ledger() {
         _file.Load("Count", _count);
         _file.Load("Unconfirmed", _products);
+        _file.Load("Buyers", _buyers);
     }
-    const Map<string, string>& ProductsByReceipt() const { return _products; }
+    Map<string, string> ProductsByReceipt() const {  // the logged-in player's, and those that name nobody
+        Map<string, string> own;
+        for (auto& [receipt, productId] : _products)
+            if (string buyer = _buyers.Get(receipt); buyer.empty() || buyer == Service::PlayerId())
+                own[receipt] = productId;
+        return own;
+    }
     Store::Purchase Add(const string& productId) {
         string receipt = Text("{0}#{1}", Clock::TrueUtcNow().ToIsoString(), ++_count);
         _products[receipt] = productId;
+        _buyers[receipt] = Service::PlayerId();
         Save();
         return {productId, receipt};
     }
     void Remove(string_view receipt) {
+        _buyers.Remove(receipt);
         if (_products.Remove(receipt)) Save();
     }
 
 private:
-    void Save() { _file.Set("Count", _count).Set("Unconfirmed", _products).Save(); }
+    void Save() { _file.Set("Count", _count).Set("Unconfirmed", _products).Set("Buyers", _buyers).Save(); }
     SaveFile _file{"", "purchases"};
     int _count = 0;
-    Map<string, string> _products;
+    Map<string, string> _products, _buyers;
 };
 
 struct StoreKit : Owner {

@@ -21,6 +21,9 @@ void Manager::Created() {
     Above::LoadAdminPost = {this, [this] { return GetPostList(PostType::Admin); }};
     Above::LoadRankPost = {this, [this] { return GetPostList(PostType::Rank); }};
     Above::PollAdminPost += {this, &Manager::PollAdminPost};
+    Above::RefreshPost += {this, [this] {
+        for (auto* load : {&Above::LoadAdminPost, &Above::LoadRankPost}) AnnounceWhenFetched((*load)());
+    }};
     Above::HasPost = {this, [this] { return HasPost(); }};
     Service::OnNewMail += {this, &Manager::AnnounceNewPost};
 }
@@ -54,6 +57,10 @@ Routine Manager::PollAdminPost() {
     string fault = co_await GetPostList(PostType::Admin);
     if (!fault.empty()) Backend->SendBugReport("Post.Manager", "PollAdminPost", fault);
     else if (Any(_dictionary, [&](auto& entry) { return !held.Contains(entry.first); })) AnnounceNewPost();
+}
+
+Routine Manager::AnnounceWhenFetched(Later<string> fetch) {
+    if ((co_await fetch).empty()) AnnounceNewPost();
 }
 
 void Manager::AnnounceNewPost() {

@@ -30,6 +30,7 @@ private:
     void Created() override;
     Later<string> GetPostList(Service::PostType postType);  // answers with the fault, or with an empty text
     Routine PollAdminPost();
+    Routine AnnounceWhenFetched(Later<string> fetch);
     void AnnounceNewPost();
     void Start(vector<string> inDates);
     Routine Receive(vector<PostItem> mails);

@@ -72,11 +72,16 @@ Later<std::optional<Reply>> Manager::UploadScore(Define::RankType rankType) {
     if (!MayUpload(rankType)) co_return reply;
     for (auto& board : rankTableItemList) {
         if (board->title != ToText(rankType) || board->table != UserData->GetTableName()) continue;
-        std::optional<Json> param = UserData->GetRankParam();
-        if (!param) break;
-        param->Set("extraData", Appearance::Own().ToExtraData());
-        if (rankType == Define::RankType::Stage) rankUpdateTime = Clock::KoreaNow();
-        reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), *param);
+        // The rest of the row would be half a save. So would a stage without what it has paid: that is saved first.
+        bool isStage = rankType == Define::RankType::Stage;
+        if (isStage && !(co_await Backend->UpdateAllGameData()).IsSuccess()) break;
+        std::optional<Json> row = UserData->GetRankParam();
+        if (!row) break;
+        Json param = Json::Record({{"extraData", Appearance::Own().ToExtraData()}});
+        if (!isStage && row->Has(board->column)) param.Set(board->column, (*row)[board->column]);
+        reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), param);
+        LogDebug(Text("UploadScore {0}: {1}", board->title, reply->ToString()));
+        rankUpdateTime = Clock::KoreaNow();
         if (!reply->IsSuccess()) Backend->SendBugReport("Rank.Manager", "UpdateUserRankScore", reply->ToString());
         board->GetRankList(true);
     }

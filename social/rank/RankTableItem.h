@@ -17,6 +17,7 @@ ROW(RankTableRow,
     string uuid;
     string title;  // the name of a Define::RankType
     string table;  // the player's table whose rows it ranks
+    string column = "";  // that holds the score
     string extraDataColumn = "";
     RankType rankType;
 );

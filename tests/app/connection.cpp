@@ -1,3 +1,5 @@
+#include <thread>
+
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "server/Hooks.h"
@@ -38,6 +40,40 @@ TEST_F(Connection, TheFifthFailedTimeCheckInARowGivesUp) {
         Run(0.2f);
         EXPECT_EQ(Contains(Warning(), "서버와 접속이 원할하지 않습니다."), givesUp);
     }
+}
+
+TEST_F(Connection, WaitingForTheTimeCountsNoFailures) {
+    Restart();
+    Knobs::Fail("ServerTime", 500, "", Knobs::always);
+    TouchStart();
+    Device::OnPause(true);
+    Device::OnPause(false);
+    Pass(30);
+    EXPECT_EQ(Warning(), "");
+}
+
+TEST_F(Connection, TheTokenIsRenewedUntilThatFailsThreeTimes) {
+    KeepPeace();
+    Backend->RefreshToken();
+    for (auto [failures, warning] : {std::pair{2, ""}, {3, "토큰 재발급에 문제가"}}) {
+        Knobs::Fail("RenewToken", 500, "", failures);
+        Time::now += 8 * 3600;
+        Pass(32);
+        EXPECT_EQ(std::exchange(sent["RenewToken"], {}).size(), 3);
+        EXPECT_EQ(Backend->_isErrorOccured, failures == 3);
+        EXPECT_HAS(Warning(), warning);
+    }
+}
+
+TEST_F(Connection, OtherThreadsHandTheirWorkToTheNextFrame) {
+    string done;
+    std::thread([&] {
+        for (char step : {'a', 'b'}) Backend->ExecuteOnMainThread([&, step] { done += step; });
+    }).join();
+    EXPECT_EQ(done, "");
+    Game::Frame(0.02f);
+    EXPECT_EQ(done, "ab");
+    EXPECT_EQ(ErrorOf([] { Backend->ExecuteOnMainThread({}); }), "action");
 }
 
 TEST_F(Connection, JobsStopAtAnErrorAndRunOnceAfterTheNextStart) {
@@ -93,6 +129,10 @@ TEST_F(Connection, NewMailIsNoticedOrElsePolled) {
         EXPECT_EQ(std::exchange(Post->isNewPostAlamr, false), isNew);
         EXPECT_EQ(Post->Dictionary().size(), held + 2);
     }
+    Backend->RefreshPost();
+    Run(0.1f);
+    EXPECT_TRUE(std::exchange(Post->isNewPostAlamr, false));
+
     Above::StopUpdate();
     Service::OnNewMail("", "");
     EXPECT_FALSE(Post->isNewPostAlamr);
@@ -102,8 +142,8 @@ TEST_F(Connection, ScoresGoUpWhenTheRulesAllow) {
     std::tuple<const char*, int, RankType, bool> cases[] = {
         {"2027-01-07 02:00:00", 9, RankType::Stage, false},  {"2027-01-07 02:40:00", 10, RankType::Stage, true},
         {"2027-01-07 02:49:59", 11, RankType::Stage, false}, {"2027-01-07 02:49:59", 11, RankType::DG02, true},
-        {"2027-01-07 03:00:00", 11, RankType::DG02, false},  {"2027-01-07 05:59:59", 11, RankType::Stage, false},
-        {"2027-01-07 06:00:00", 12, RankType::Stage, true},
+        {"2027-01-07 02:55:00", 11, RankType::Stage, false}, {"2027-01-07 03:00:00", 11, RankType::DG02, false},
+        {"2027-01-07 05:59:59", 11, RankType::Stage, false}, {"2027-01-07 06:00:00", 12, RankType::Stage, true},
     };
     UserData->NowDG02Level = 1000;
     UserData->FlagNum = 3;
@@ -160,11 +200,26 @@ TEST_F(Connection, ACouponIsGrantedAndSavedOnce) {
     }
 }
 
+TEST_F(Connection, ACouponOutlivesTheSaveThatFails) {
+    Knobs::OnCall = {this, [](const string& call, const Json&) {
+        if (call == "UseCoupon") Knobs::Fail("TransactionWrite", 500);
+    }};
+    Backend->InputCoupon("WELCOME");
+    Run(1);
+    ASSERT_EQ(Stored("UserData", "Jewel"), "0");
+    Knobs::OnCall.Clear();
+    Restart();
+    TouchStart();
+    EXPECT_EQ(Stored("UserData", "Jewel"), "1000");
+}
+
 TEST_F(Connection, NothingOfOnePlayerReachesTheNextInTheSameRun) {
     UserData->ClearStage = 10;
     Backend->UpdateUserRankScore(RankType::Stage);
+    Run(0.1f);
     Knobs::Delay(8, "UseCoupon");
     Backend->InputCoupon("WELCOME");
+    Run(0.2f);
     Knobs::Fail("WriteLog", 500, "", 3);
     Backend->InsertLog(LogType::StageClear, "10", 30);
     Above::StopUpdate();

@@ -71,6 +71,17 @@ TEST_F(Races, OnlyABetterScoreIsUploadedAndAFailedOneGoesWithTheNext) {
     EXPECT_EQ(Knobs::Stored("UserData", "DungeonClearLevel")["DG02"].Text(), "1000000000.0");
 }
 
+TEST_F(Races, AfterANightOfPlayAWeakerScoreGoesOntoTheNewDaysBoard) {
+    Race(StageType::DG02, 1e6);
+    SetHour(1);  // the board of the day before is still open
+    Race(StageType::DG02, 1e4);
+    EXPECT_EQ(Score("dg02-day"), "6000000");
+    MoveClock(6 * 3600);
+    Race(StageType::DG02, 1e5);
+    EXPECT_EQ(Score("dg02-day"), "5000000");
+    EXPECT_EQ(Score("dg02-week"), "6000000");
+}
+
 TEST_F(Races, TheDaysRaidIsUsedUpOnlyWhenTheGuildHasItsScore) {
     Race(StageType::GUILD_DG01, 150000);  // without a guild
     EXPECT_TRUE(Find("UI_DungeonResultPopup"));

@@ -1,4 +1,5 @@
-#include "server/login/VersionCheckManager.h"
+#include "server/login/LoginSceneManager.h"
+#include "services/SaveFile.h"
 #include "tests/app/Started.h"
 
 using Login = Started;
@@ -8,7 +9,7 @@ TEST(Versions, AreComparedPartByPart) {
         {"1.0.9", "1.0.10", -1}, {"1.10", "1.9", 1},  {"1.0", "1.0.0", 0}, {"1.2", "1.2.1", -1},
         {"1.x.3", "1.0.3", 0},   {"1.2b", "1.1", -1}, {"1.0.0", "", 1},
     };
-    for (auto [a, b, order] : cases) EXPECT_EQ(VersionCheckManager::CompareVersions(a, b), order) << a << " " << b;
+    for (auto [a, b, order] : cases) EXPECT_EQ(LoginSceneManager::CompareVersions(a, b), order) << a << " " << b;
 }
 
 TEST_F(Login, AnOldVersionLeadsToTheStoreAndNoFurther) {
@@ -77,6 +78,26 @@ TEST_F(Login, ASecondPressDuringASignInDoesNothing) {
     EXPECT_TRUE(sent["LogInAsGuest"].empty() && Find("LoginUI_Policy"));
 }
 
+TEST_F(Login, TheGameServicesLoginSignsInOnlyOnce) {
+    Run(0.5f);
+    Knobs::Fail("LogInFederated", 500);
+    for (bool succeeds : {false, true}) {
+        LoginSceneManager::Instance->GameServicesLogin();
+        Run(0.5f);
+        EXPECT_EQ(Find("LoginUI_Policy") != nullptr, succeeds);
+    }
+    EXPECT_EQ(sent["SignIn.Start"].size(), 1);
+}
+
+TEST_F(Login, TheNearestLocalSaveIsFound) {
+    BeKnown();
+    EXPECT_EQ(LoginSceneManager::GetNearLocalSaveDateTime(), DateTime());
+    DateTime now = Clock::KoreaNow().Date();
+    for (auto [table, days] : {std::pair{"UserSkill", -3}, {"UserQuest", 2}, {"UserPartner", 5}})
+        SaveFile(Service::Nickname(), table).Set("LastLocalDataTime", now.AddDays(days).ToString()).Save();
+    EXPECT_EQ(LoginSceneManager::GetNearLocalSaveDateTime(), now.AddDays(2));
+}
+
 TEST_F(Login, BothConsentsAreNeededAndPushIsNot) {
     Knobs::Fail("Policies", 500, "broken");
     Knobs::Delay(0.3, "Policies");
@@ -139,6 +160,9 @@ TEST_F(Login, EachBadNicknameHasItsOwnRefusal) {
         EXPECT_EQ(TextOf("alarmText"), refusal) << name;
     }
     Find("nicknameInput")->Get<Input>()->text = "가나다라마바사a2Z";
+    Knobs::Fail("SetNickname", 500);
+    Press("createButton");
+    EXPECT_EQ(TextOf("alarmText"), "중복된 닉네임입니다.") << "no new toast";
     Press("createButton");
     EXPECT_EQ(Service::Nickname(), "가나다라마바사a2Z");
 }

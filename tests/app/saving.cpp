@@ -189,3 +189,72 @@ TEST_F(Saving, TheTitleFlagAloneLeadsToTheTitle) {
     EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
     EXPECT_EQ(UI->GetStackCount(), 1);
 }
+
+TEST_F(Saving, ASaveInsideAnOperationStoresAllOfIt) {
+    UserData->AddDiamond(5);
+    Backend->UpdateAllGameData();
+    UserPartner->AddPartner(1001, 1);
+    Run(0.1f);
+    EXPECT_EQ(Knobs::Stored("UserPartner", "PartnerList").size(), 1);
+}
+
+TEST_F(Saving, ABlockingSaveIsWholeAndOvertakesNoOlderOne) {
+    EXPECT_FALSE(Backend->UpdateAllGameDataNoAnsyc());
+    UserData->AddDiamond(5);
+    Save();
+    Backend->SendDueSaves();
+    UserData->AddDiamond(2);
+    EXPECT_TRUE(Backend->UpdateAllGameDataNoAnsyc()->IsSuccess());
+    Run(0.2f);
+    EXPECT_EQ(Stored("UserData", "Jewel"), "7");
+    EXPECT_TRUE(sent["Update"].empty());
+}
+
+TEST_F(Saving, AForcedSaveGoesOutOnTheWayToTheTitleButNotAfterAnException) {
+    UserData->AddDiamond(5);
+    Knobs::Fail("TransactionWrite", 500);
+    Backend->UpdateAllGameDataForce();
+    Run(0.2f);
+    EXPECT_EQ(Warning(), "") << "only a lost connection ends play";
+    Backend->StopUpdate();
+    for (auto stored : {"0", "5"}) {
+        Backend->UpdateAllGameDataForce();
+        Run(0.2f);
+        EXPECT_EQ(Stored("UserData", "Jewel"), stored);
+        StaticManager::HasErrorBackTitle = true;
+    }
+}
+
+TEST_F(Saving, TheSlowSaversKeepTheirQuarterHour) {
+    KeepPeace();
+    SetConstant("CONST_DATA_SAVE_CHECK", 1);
+    Time::scale = 0;  // the stage scene's own saver stands still
+    auto savesIn = [this](double seconds) {
+        sent.Clear();
+        Time::realNow += seconds;
+        Run(0.2f);
+        return Saves() > 0;
+    };
+    Routine check = Backend->CoStartServerUpdateCheck();
+    EXPECT_FALSE(savesIn(900));
+    EXPECT_TRUE(savesIn(900));
+    check.Stop();
+    Backend->UpdateGameDataTransaction();
+    EXPECT_FALSE(savesIn(890));
+    EXPECT_TRUE(savesIn(10));
+    Backend->StopUpdate();
+    EXPECT_FALSE(savesIn(900));
+    EXPECT_HAS(Warning(), "서버와 와 연결이 끊겼습니다.");
+}
+
+TEST_F(Saving, TheOpponentsSnapshotKeepsOneRow) {
+    for (int level : {7, 8}) {
+        UserData->Level = level;
+        Backend->UpdatePVPGameData();
+        Run(0.2f);
+        EXPECT_EQ(Stored("UserPVPData", "Level"), std::to_string(level));
+        EXPECT_EQ(Knobs::CountRows("UserPVPData"), 1);
+        Restart();
+        TouchStart();
+    }
+}

@@ -260,6 +260,19 @@ TEST_F(Toasts, ANewOneTakesThePlaceOfTheLast) {
     EXPECT_FALSE(Find("alarmText"));
 }
 
+TEST_F(Toasts, KeepClearOfTheTopWindowsTitle) {
+    for (int height : {300, 500, 600, 700, 800, 956}) {
+        AddLayouts(Text("t: dialog height={0}\n  board titleText\n", height));
+        Announce("둘");
+        UI->ShowPopupNewUI("t");
+        Run(0.5f);
+        Rect toast = Screen::RectOf(AlarmManager::instance->_nowAlarm->object),
+             title = Screen::RectOf(*Find("titleText"));
+        EXPECT_TRUE(toast.y >= 0 && (toast.y + toast.height <= title.y || toast.y >= title.y + title.height)) << height;
+        UI->CloseAllPopupUI();
+    }
+}
+
 TEST_F(Toasts, NoticesAndBannersWaitTheirTurn) {
     for (auto text : {"1", "2", "3"}) AlarmManager::instance->ShowNotice(text);
     for (auto text : {"1", "2", "3"}) {
@@ -268,11 +281,16 @@ TEST_F(Toasts, NoticesAndBannersWaitTheirTurn) {
         Run(0.25f);
     }
     NotificationManager::instance->ShowAnnounce("점검\\n안내");
-    NotificationManager::instance->ShowAnnounce("우편");
+    NotificationManager::instance->ShowServerUserNotification("우편");
     Run(16.5f);
     EXPECT_EQ(TextOf("alarmText"), "점검\n안내");
     Run(6.5f);
     EXPECT_EQ(TextOf("alarmText"), "우편");
-    Run(17);
+    Run(0.7f);
+    EXPECT_FALSE(Find("alarmText"));
+    NotificationManager::instance->_banner->ShowNotification("바로", 60, AnnounceType::Normal);
+    Run(2.6f);
+    EXPECT_EQ(TextOf("alarmText"), "바로");
+    Run(0.3f);
     EXPECT_FALSE(Find("alarmText"));
 }

@@ -52,3 +52,18 @@ TEST_F(Sounds, LevelUpsRiseOnceWhileTheButtonIsHeld) {
     EXPECT_EQ(stepsOf(2, 0.5), "11");
     EXPECT_EQ(stepsOf(3, 0), "111") << "many levels at one touch";
 }
+
+TEST_F(Sounds, ACutSceneHushesTheMusicAndTheButtons) {
+    auto music = sounds.PlaySound("BGM");
+    SoundData click{.audioClip = "HitSound", .pitch = 2};
+    sounds.SetCutSceneSound(true);
+    EXPECT_TRUE(music->IsPlaying() && music->volume == 0 && !sounds.PlaySound(click) && sounds.PlaySound("SwordSound"));
+    sounds.SetCutSceneSound(false);
+    EXPECT_EQ(music->volume, 0.5f);
+    EXPECT_EQ(sounds.PlaySound(click)->pitch, 2);
+    Ref<AudioSource> voice;
+    sounds.PlaySoundVoiceAsync("RangeLoopSound", {this, [&](AudioSource& source) { voice = &source; }});
+    EXPECT_EQ(sounds.GetAudioSourceLoop(SoundType::SFX_LOOP), &*voice);
+    sounds.ClearAllSound();
+    EXPECT_FALSE(voice->IsPlaying());
+}

@@ -1,5 +1,6 @@
 #include "core/defs/Display.h"
 #include "core/defs/Reserved.h"
+#include "core/util/BackendValues.h"
 #include "core/util/Chance.h"
 #include "core/util/NumberToString.h"
 #include "core/util/StatText.h"
@@ -89,4 +90,14 @@ TEST_F(Texts, NamesThatTablesHoldAndTitlesThatAreMissing) {
     EXPECT_EQ(Define::StatStatTitle[StatType::BatchRatio], "");
     EXPECT_EQ(Define::GradeNameDict["ZZ"], "");
     EXPECT_EQ(Define::UIGradeNameColorDict["?"], White);
+}
+
+ROW(TypedRow, int Level; bool IsOn; string Name; DateTime Time; int64_t Missing = 7;);
+
+TEST(TypedRows, AreReadByTheirFieldsAndAMissingColumnIsZero) {
+    auto row = Util::ParseBackendData<TypedRow>(Json::Parse(
+        R"({"Level": {"N": "3"}, "IsOn": {"BOOL": true}, "Name": {"S": "유비"}, "Time": {"S": "2027-01-06 12:00:00"}})"));
+    EXPECT_EQ(Text("{0} {1} {2} {3}", row.Level, row.Name, row.Time.Hour(), row.Missing), "3 유비 12 0");
+    EXPECT_TRUE(row.IsOn);
+    EXPECT_THROW(Util::ParseBackendData<TypedRow>(Json::Parse(R"({"Level": {"S": "x"}})")), std::exception);
 }

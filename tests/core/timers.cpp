@@ -51,6 +51,8 @@ TEST_F(Timers, FrameOrder) {
          "a|a|a|A||"},
         {"stopping an older one makes the stopper step twice",
          [&] { Start('a', 1), Start('b', .75), At('b', [&] { scheduler->TimerStop(Buffer('a')); }); }, "bb|b|B|||"},
+        {"a forced end comes at once, and once", [&] { Start('a', 1), scheduler->ForceTimerEnd(Buffer('a'), true); },
+         "A|||||"},
         {"clearing calls nobody", [&] { Start('a', 1), Start('b', 1), At('b', [&] { scheduler->ClearAllTimer(); }); },
          "b|||||"},
         {"a timer leaves with its owner", [&] { Start('a', 1), At('a', [&] { buffers[0].reset(); }); }, "a|||||"},

@@ -7,9 +7,13 @@
 #include "core/ui/items/UI_StarCountItem.h"
 #include "core/ui/widgets/EnchantButton.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/ToggleMove.h"
 #include "core/ui/widgets/UIImageAnimation.h"
 #include "core/ui/widgets/UI_DragImage.h"
+#include "core/ui/widgets/UI_EquipStatOptionRandomItem.h"
 #include "core/ui/widgets/UI_MenuButton.h"
+#include "core/ui/widgets/UI_StatTextObj.h"
+#include "core/ui/widgets/UI_WebViewButton.h"
 #include "engine/draw/atlas.h"
 #include "engine/ui/screen.h"
 #include "engine/world/camera.h"
@@ -86,6 +90,7 @@ TEST_F(Widgets, ATouchOnACellDescribesItsItem) {
     EXPECT_EQ(cell._itemImage->sprite.name + cell._itemSubText->text, "10006촉");
     cell.SetItem(3, 1);
     EXPECT_EQ(cell._itemSubText->text, "");
+    EXPECT_FALSE(cell._itemStarCountItem->IsActive());
     Tap("cell");
     EXPECT_EQ(TextOf("itemName") + TextOf("detailText") + TextOf("countText"), "철검무겁다.보유 : 1.50만");
     Tap("closeButton");
@@ -143,7 +148,12 @@ TEST_F(Widgets, TabsTellOfEachButtonInOrder) {
     tabs.ToggleOffAction += {this, [this](int index, Button&) { told += Text("-{0}", index); }};
     Tap("second");
     EXPECT_TRUE(Find("second")->Get<Button>()->isOn);
+    Run(0.1f);
+    EXPECT_LT(Find("second")->scale.x, 0.96f);
+    Run(0.2f);
+    EXPECT_FLOAT_EQ(Find("second")->scale.x, 1.05f);
     tabs.HandleToggle(7);
+    EXPECT_EQ(Find("second")->scale.x, 1);
     EXPECT_EQ(told, "-0+1-2-0-1-2");
     EXPECT_EQ(tabs.GetNowToggleIndex(), 7);
 }
@@ -173,6 +183,49 @@ TEST_F(Widgets, AHeldButtonRepeatsAtOnePaceAndAlwaysGrowsBack) {
     Run(1);
     EXPECT_EQ(steps, 8);
     EXPECT_EQ(button.object.scale.x, 1);
+}
+
+TEST_F(Widgets, AButtonThatIsHeldWhenTheGameEndsTellsNobody) {
+    auto& button = Show<EnchantButton>("  EnchantButton\n");
+    button.HoldEndAction = {this, [this] { told += "end"; }};
+    button.press();
+    Game::Close();
+    EXPECT_EQ(told, "");
+}
+
+TEST_F(Widgets, TheSlidingSwitchTellsBeforeItHasArrived) {
+    auto& toggle = Show<ToggleMove>("  ToggleMove offX=100\n");
+    toggle.ToggleDamageView += {this, [&] { told += Text("{0}", int(toggle.originalObj->position.x)); }};
+    toggle.SetInitState();
+    toggle.Toggle(true);
+    Run(0.35f);
+    EXPECT_EQ(told, "100");
+    EXPECT_EQ(toggle.othersObj->position.x - toggle.originalObj->position.x, 100);
+}
+
+TEST_F(Widgets, RowsShowWhatTheyAreGiven) {
+    auto& stat = Show<UI_StatTextObj>("  UI_StatTextObj\n  UI_EquipStatOptionRandomItem\n  UI_WebViewButton\n");
+    stat.SetValue(0.055);
+    stat.SetStatType(Define::StatType::CriticalPer);
+    stat.Refresh();
+    Object::FindAny<UI_EquipStatOptionRandomItem>()->SetText("1%");
+    EXPECT_EQ(TextOf("nameText") + TextOf("valueText") + TextOf("_text"), "치명타 확률5.50%1%");
+    EXPECT_FALSE(Object::FindAny<UI_WebViewButton>()->url.empty());
+}
+
+ENUM(Parts, plate, caption, absent);
+
+TEST_F(Widgets, PartsAreBoundByNameAndHandOnTheirTouches) {
+    auto& screen = Show<UI_Base>("  UI_Base\n    Object plate width=200 height=200\n      Label caption\n");
+    screen.Bind<Object, Parts>();
+    screen.Bind<Label, Parts>();
+    EXPECT_TRUE(screen.GetText(int(Parts::caption)) && !screen.GetText(int(Parts::plate)) && !screen.GetButton(0));
+    EXPECT_THROW((screen.Bind<Label, Parts>()), std::logic_error);
+    using enum Define::UIEvent;
+    for (auto type : {Click, Down, Up, Click})
+        Extension::BindEvent(*screen.GetObject(0), {this, [this, type] { told += ToText(type); }}, type);
+    Tap("plate");
+    EXPECT_EQ(told, "DownUpClick");
 }
 
 TEST_F(Widgets, TheHandleActsOnceWhenItIsPulledFarEnough) {

@@ -123,7 +123,7 @@ TEST_F(Claims, OnlyTheCalendarStartsOverAndItGoesByTheServicesClock) {
         EXPECT_EQ(UserReward->LastRewardGetTimes[name], "2027-01-06 12:00:00");
         EXPECT_EQ(Heard(), "Claimed");
     }
-    EXPECT_TRUE(UserReward->IsGetDailyPossible("Daily_Reward"));
+    EXPECT_FALSE(UserReward->IsGetDailyPossible("Daily_Reward"));
     EXPECT_FALSE(UserReward->IsGetDailyPossible("Other") || UserReward->IsGetNewbiePossible());
 }
 

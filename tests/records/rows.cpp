@@ -95,7 +95,7 @@ TEST_F(StoredRows, NewAccountQuestsRewardsAndEvents) {
               R"("AppendRoulleteCount":0,"TodayRoulletCount":0,"AdsContentCount":{},"MakeItemDict":{},)"
               R"("IsFirstGetPurchase":false,"IsGetNewbieReward":false,"NewbieSecond":0.0,"DGStepRewardList":[],)"
               R"("NewbieRewardList":[],"HotTimeEndTime":"0001-01-01 00:00:00","HotdealLists":{},"TotalAdminCount":0,)"
-              R"("StoreReceipts":[],"OwedMail":{}})");
+              R"("StoreReceipts":[],"OwedMail":{},"OwedCoupons":[]})");
     EXPECT_EQ(Columns(UserFamiliyEvent->StartNew()),
               "ExchangeRewardCount EventMissionCounts GetMissionRewards PartnerEventGetRewards PartnerSpawnCount "
               "PartnerEventSpawnEventNum PuzzleEventRewards PuzzleEventOpenNumRewards ExchangeEventNum PuzzleEventNum "

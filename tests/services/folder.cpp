@@ -201,6 +201,42 @@ TEST_F(Folder, ADamagedFileIsNamedAndLeftAsItIs) {
     }
 }
 
+TEST_F(Folder, AStoreOfTheFirstVersionIsUpgradedWholeOrNotAtAll) {
+    LogIn("유비");
+    string ranks = Body(TopRanks("stage")).Dump(), account = Body(Account()).Dump();
+    Services::Close();
+    auto run = [this](std::initializer_list<Embedded::Sql> script) {
+        Embedded::Database database(file);
+        for (auto& sql : script) database.Run(sql);
+    };
+    run({"DROP TRIGGER scoreMoved", "DROP TRIGGER scoreAdded", "DROP TRIGGER scoreGone", "DROP INDEX ranking",
+         "ALTER TABLE scores DROP COLUMN band", "CREATE INDEX ranking ON scores (board)",
+         "ALTER TABLE boards ADD COLUMN size", "CREATE TRIGGER scoreAdded AFTER INSERT ON scores BEGIN SELECT 1; END",
+         "CREATE TRIGGER scoreGone AFTER DELETE ON scores BEGIN SELECT 1; END", "PRAGMA user_version = 1"});
+    string before = *Files::Read(file);
+    Reopen();
+    EXPECT_FALSE(Start().IsSuccess()) << "the table bands is in the upgrade's way";
+    Services::Close();
+    EXPECT_TRUE(Files::Read(file) == before);
+
+    run({"DROP TABLE bands"});
+    Reopen();
+    Body(LogInWithToken());
+    EXPECT_EQ(Body(TopRanks("stage")).Dump(), ranks);
+    EXPECT_EQ(Body(Account()).Dump(), account);
+}
+
+TEST_F(Folder, SecretsAreNeitherOpenToOthersNorReplacedWhenTheyCannotBeRead) {
+    namespace fs = std::filesystem;
+    LogIn("유비");
+    EXPECT_EQ(fs::status(folder + "/service").permissions(), fs::perms::owner_all);
+    string guestId = Device::folder + "/guest-id";
+    fs::remove(guestId);
+    fs::create_symlink(guestId, guestId);  // which not even the owner of all can read
+    EXPECT_EQ(ErrorOf(LogInAsGuest), guestId + " cannot be read");
+    EXPECT_TRUE(fs::is_symlink(guestId));
+}
+
 TEST_F(Folder, AFaultInTheWorldIsNamedAndMakesNoHalfOfIt) {
     const string good = options.world;
     options.world = folder + "/world";
@@ -230,7 +266,7 @@ TEST_F(Folder, NoValueOfAnyCallBringsTheServiceDown) {
     const char* calls =
         "LogInWithToken LogIn SignUp SetNickname RegisterPushToken OwnRows Insert Update UpdateOwnRow "
         "TransactionRead TransactionWrite TableContents WriteLog SendInquiry Notices.Poll TopRanks OwnRank "
-        "RankOf UploadScore MailList ReceiveMail UseCoupon CreateGuild GuildInfo GuildList FindGuild "
+        "RankOf UploadScore MailList ReceiveMail CheckCoupon UseCoupon CreateGuild GuildInfo GuildList FindGuild "
         "ModifyGuild GuildMembers ApplyToGuild ApproveApplicant ExpelMember ContributeGoods "
         "ContributeToRank RankRewards Chat.Connect Chat.Poll Chat.Send Chat.Whisper Chat.Report Chat.Leave "
         "Chat.JoinOpenChannel Chat.CreatePrivateChannel Chat.JoinPrivateChannel";

@@ -98,6 +98,7 @@ TEST_F(Kits, APurchaseComesAgainUntilItIsConfirmed) {
     confirms = true;
     for (string again : {"dia1 dia2 ", ""}) {
         Reopen();
+        Service::LogInWithToken().Blocking();
         StartStore();
         EXPECT_EQ(Heard(), again);
     }

@@ -31,6 +31,7 @@ TEST_F(Tables, DungeonsGetAFactorForEachStepBeyondTheirCurves) {
     EXPECT_EQ(GetDG03ExpressionValue(DG03_HP, 32), 32);
     EXPECT_EQ(GetDG03ExpressionValue(DG03_HP, 34), 34 * 25);
     EXPECT_EQ(GetDG04ExpressionValue(DG04_ATK, 21), 21 * 7);
+    EXPECT_EQ(GetDG05ExpressionValue(DG05_HP, 21), -1);
 }
 
 TEST_F(Tables, EachStageBeyondTheTwentiethMultipliesByItsBandsFactor) {
@@ -61,8 +62,24 @@ TEST_F(Tables, EachStageBeyondTheTwentiethMultipliesByItsBandsFactor) {
     EXPECT_LT(GetStageExpressionValue(BossHP, 800), GetStageExpressionValue(BossHP, 802));
 }
 
-TEST(Formulas, ScoresFitAFloat) {
+TEST(Formulas, AStageHasTheCurvesOfItsBand) {
+    for (auto [stage, curve] : {std::pair{19, BossHP_01},
+                                {20, BossHP_01_02},
+                                {59, BossHP_01_03},
+                                {60, BossHP_02},
+                                {130, BossHP_03},
+                                {659, BossHP_11},
+                                {660, BossHP_12},
+                                {5000, BossHP_12}})
+        EXPECT_EQ(GetNowStageBossHp(stage), curve) << stage;
+    EXPECT_EQ(GetNowStageAttack(130), NormalATK_03);
+}
+
+TEST(Formulas, ScoresPicturesAndCombat) {
     EXPECT_EQ(GetRankLogNum(1e12), 12'000'000);
     EXPECT_EQ(GetRankDoubleNum(GetRankLogNum(1e12)), 1e12);
     EXPECT_EQ(GetRankLogNum(0), 0);
+    for (auto [id, index] : {std::pair{1001, 0}, {4001, 3}, {1002, 4}}) EXPECT_EQ(GetPartnerRawImageIndex(id), index);
+    EXPECT_EQ(Util::GetCombat(1000, 0, 0, 1, 0, 0), 9);  // the hundredth is that of a float
+    EXPECT_EQ(Util::GetCombat(1e300, 1, 1, 1, 1, 1), std::numeric_limits<int64_t>::max());
 }

@@ -51,7 +51,11 @@ static Commands added{
     {"record TABLE COLUMN [= VALUE...]", "prints or expects what the game holds now; also COLUMN/KEY", Expect},
     {"set TABLE COLUMN VALUE...", "changes it, and tells only the locks; a list is [JSON]", Change},
     {"give ITEM COUNT", "grants an item as a reward", Give},
-    {"save", "asks for a save, and does not wait for it", [](auto&) { Backend->UpdateAllGameData(); }},
+    {"save", "asks for a save, and does not wait for it",
+     [](auto&) {
+    Backend->UpdateAllGameData();
+    Backend->SendDueSaves();
+}},
     {"error TEXT...", "opens the error window, which leads back to the title",
      [](auto& words) { UI->AlertUI().OpenErrorUIWithText("에러 발생!", words.TextFrom(0)); }},
 };
