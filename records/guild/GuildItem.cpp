@@ -6,6 +6,8 @@ namespace BackendData::Guild {
 
 void GuildItem::SetData(const Json& guild) {
     GuildRow row{};
+    row._immediateRegistration = _immediateRegistration;
+    row._countryCode = _countryCode;
     Read(guild, row);
     static_cast<GuildRow&>(*this) = std::move(row);
 }

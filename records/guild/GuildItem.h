@@ -11,12 +11,15 @@ ROW(GuildRow,
     string masterNickname;
     string inDate;  // the guild's id
     string guildName;
+    int goodsCount;
     string masterInDate;
     int level;
     int playType;  // a Define::GuildType
     int flag;
     int mark;
     bool _immediateRegistration = false;  // applicants need no approval
+    string _countryCode = "";
+    int64_t _dg01 = 0;
     string _noticeString = "";
     string _oneLineString = "";
     Map<int, int> skillList = {};  // levels by skill

@@ -27,8 +27,7 @@ Later<bool> GuildManager::Contribute(Content kind, Words words) {
     int amount = Chart::GuildContent->GetItem(kind)->GoodsCount;
     if (!(co_await Send(Service::ContributeGoods(CounterOf(kind), amount), words)).IsSuccess()) co_return false;
     UserServerData->AddGuildContentsCount(kind);
-    GuildLists->members.Expire();
-    GuildLists->LoadGoods(true);
+    GuildLists->RefreshMyGuildInfo();
     co_return true;
 }
 
@@ -38,7 +37,9 @@ Routine GuildManager::Attend() {
     Above::AddEventMission(EventMissionContentType::GuildAttend, 1);
     Backend->UpdateAllGameData();
     GuildLists->OnChange();
-    GuildLists->LoadMembers();
+    MyGuild->Reload();
+    GuildLists->LoadMembers(true);
+    GuildLists->GetMyGuildGoods(true);
 }
 
 Routine GuildManager::Donate(Content kind) {

@@ -33,6 +33,12 @@ template <class T> static bool Keep(Cached<T>& list, std::optional<T> heard, str
     return heard.has_value();
 }
 
+static bool NeedsLoad(const auto& list, bool isForced) {
+    if (isForced || !list.IsFresh()) return true;
+    Log("NoRefresh");
+    return false;
+}
+
 static string BoardOf(Content content) { return ::Chart::GuildContent->GetItem(content)->RankUID; }
 
 void Lists::Created() {
@@ -73,16 +79,17 @@ void Lists::FollowGuild() {
 }
 
 Later<bool> Lists::LoadGuilds(bool isForced) {
-    if (!isForced && guilds.IsFresh()) co_return true;
+    if (!NeedsLoad(guilds, isForced)) co_return false;
     LoadingIcon icon;
     Reply reply = co_await Service::GuildList(mostGuilds);
     if (!Keep(guilds, Take<vector<GuildItem>>(reply), "길드 리스트를 불러오는 데 실패했습니다.")) co_return false;
     std::ranges::reverse(guilds.value);
+    Log("길드 목록 새로고침");
     OnChange();
     co_return true;
 }
 
-Routine Lists::LoadRanking() {
+Routine Lists::GetGuildRankList() {
     if (ranking.IsFresh()) co_return;
     LoadingIcon icon;
     Service::Query top = Service::TopGuildRanks(BoardOf(Content::GuildDG));
@@ -94,21 +101,27 @@ Routine Lists::LoadRanking() {
          AnnounceType::Warning);
     if (auto rows = Take<vector<GuildRankItem>>(ownReply); rows && !rows->empty()) myRank = rows->back();
     else if (ownReply.status == 404) myRank.reset();
+    CombineGuildRankUI();
     OnChange();
+}
+
+void Lists::CombineGuildRankUI() {
+    for (auto& row : ranking.value)
+        for (auto& guild : guilds.value)
+            if (guild.inDate == row.guildInDate) row.SetExtraData(guild.flag, guild.mark, guild.level);
 }
 
 Routine Lists::LoadMembers(bool isForced) {
     if (_guildId.empty() || (!isForced && members.IsFresh())) co_return;
-    LoadingIcon icon;
     Reply reply = co_await Service::GuildMembers(_guildId, GetMemberCap());
     if (_guildId.empty() || !Keep(members, Take<vector<GuildMemberItem>>(reply), membersFailed)) co_return;
     std::ranges::sort(members.value, {}, [](auto& member) { return std::tie(member.position, member.nickname); });
     OnChange();
 }
 
-Routine Lists::LoadApplicants(bool isForced) {
+Routine Lists::SetGuildApplicationItem(bool isForced) {
     bool isOfficer = ::MyGuild->IsMaster() || ::MyGuild->IsViceMaster();
-    if (!isOfficer || (!isForced && applicants.IsFresh())) co_return;
+    if (!isOfficer || !NeedsLoad(applicants, isForced)) co_return;
     LoadingIcon icon;
     auto heard = Take<vector<GuildApplicantsItem>>(co_await Service::GuildApplicants());
     if (heard) {
@@ -125,7 +138,7 @@ Routine Lists::LoadApplicants(bool isForced) {
     if (Keep(applicants, std::move(heard), membersFailed)) OnChange();
 }
 
-Routine Lists::LoadGoods(bool isForced) {
+Routine Lists::GetMyGuildGoods(bool isForced) {
     if (_guildId.empty() || (!isForced && goods.IsFresh())) co_return;
     LoadingIcon icon;
     auto heard = Take<GuildGoods>(co_await Service::GuildGoods(), "goods");
@@ -134,11 +147,16 @@ Routine Lists::LoadGoods(bool isForced) {
     OnChange();
 
     int level = goods.value.GetLevel().level;
-    if (auto* guild = ::MyGuild->GetGuildItem(); !guild || guild->level >= level) co_return;
+    if (auto* guild = ::MyGuild->GetGuildItem(); !guild || guild->level > level) co_return;
     Json columns = Json::Record({{"level", level}});
     Reply reply = co_await Service::ModifyGuild(columns);
-    if (reply.IsSuccess()) co_await ::MyGuild->Reload();
-    else goods.Expire();  // the next look tries again
+    if (!reply.IsSuccess()) goods.Expire();  // the next look tries again
+    co_await ::MyGuild->Reload();
+}
+
+void Lists::RefreshMyGuildInfo() {
+    members.Expire();
+    goods.Expire();
 }
 
 Later<std::optional<GuildItem>> Lists::Search(string name) {
@@ -158,12 +176,6 @@ Later<vector<RankRewardItem>> Lists::GetRankRewardList() {
     LoadingIcon icon;
     Reply reply = co_await Service::RankRewards(BoardOf(Content::GuildDG));
     co_return Take<vector<RankRewardItem>>(reply).value_or(vector<RankRewardItem>());
-}
-
-const GuildItem* Lists::FindGuild(string_view guildId) const {
-    if (guildId == _guildId) return ::MyGuild->GetGuildItem();
-    auto guild = std::ranges::find(guilds.value, guildId, &GuildItem::inDate);
-    return guild == guilds.value.end() ? nullptr : &*guild;
 }
 
 }

@@ -31,20 +31,20 @@ public:
     Cached<vector<GuildApplicantsItem>> applicants;
     Cached<GuildGoods> goods;
 
-    Later<bool> LoadGuilds(bool isForced = false);
-    Routine LoadRanking();
+    Later<bool> LoadGuilds(bool isForced = false);  // whether they are new
+    Routine GetGuildRankList();
     Routine LoadMembers(bool isForced = false);
-    Routine LoadApplicants(bool isForced = false);
-    Routine LoadGoods(bool isForced = false);  // and tells the service the level that they make
+    Routine SetGuildApplicationItem(bool isForced = false);
+    Routine GetMyGuildGoods(bool isForced = false);  // and tells the service the level that they make
     Later<std::optional<GuildItem>> Search(string name);
     Later<vector<RankRewardItem>> GetRankRewardList();
-
-    const GuildItem* FindGuild(string_view guildId) const;
+    void RefreshMyGuildInfo();  // the next look at members and goods asks the service
 
 private:
     void Created() override;
     void FollowGuild();
     void ForgetGuild();
+    void CombineGuildRankUI();
 
     string _guildId;  // whose members, applicants and goods these are
 };

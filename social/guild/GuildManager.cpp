@@ -24,7 +24,8 @@ Later<Reply> GuildManager::Send(Service::Change call, Words words) {
     LoadingIcon icon;
     Reply reply = co_await call;
     if (reply.IsSuccess()) Say(words.success);
-    else Say(words.refusals.Get(reply.status, words.failure), words.failureType);
+    else if (auto* why = words.refusals.Find(reply.status)) Say(*why, words.refusalType.value_or(words.failureType));
+    else Say(words.failure, words.failureType);
     // Who is refused may have been expelled, let in or demoted without having heard of it.
     if (reply.status / 100 == 4) co_await MyGuild->Reload();
     co_return reply;

@@ -21,7 +21,8 @@ public:
     static float GetCreateCost();
     static int64_t GetCreateStage();
     Routine SetMyGuildInfo();  // reads the player's guild anew
-    Routine CreateGuild(Charter charter);
+    bool IsReading() const { return _reading.IsRunning(); }  // the guild that he has just founded
+    Later<bool> CreateGuild(Charter charter);
     Routine Apply(BackendData::Guild::GuildItem guild);
     Routine ExitGuild();  // the master dissolves it
 
@@ -33,6 +34,7 @@ public:
     Routine Appoint(Member member);
     Routine Release(Member member);
     Routine Expel(Member member);
+    Routine Withdraw(Member member);  // expels him, in the words of a dissolution and beyond the day's limit
     Routine RaiseSkill(int skillID);
     Routine ResetSkills();
 
@@ -49,6 +51,7 @@ private:
         string_view success, failure;
         Map<int, string_view> refusals = {};  // by status, in place of the failure
         AnnounceType failureType = AnnounceType::Normal;
+        std::optional<AnnounceType> refusalType = {};  // where it is another
     };
 
     void Created() override;
@@ -57,4 +60,7 @@ private:
     Later<bool> Modify(string column, Json value, Words words);
     Later<bool> Contribute(Content kind, Words words);
     Routine ReloadMembers();
+    Routine SendExpel(string playerId, string whileMembersRemain);
+
+    Routine _reading;
 };

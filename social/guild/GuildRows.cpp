@@ -36,26 +36,33 @@ GuildLevel GuildGoods::GetLevel() const {
     }
 }
 
-int GuildGoods::GetTodayPoint(int counter, string_view playerId) const {
-    auto isHisOfToday = [&](const GoodsUserItem& user) {
-        DateTime inKorea = ::Util::ToDateTime(user.updatedAt).AddHours(Clock::koreaHours);
-        return user.inDate == playerId && inKorea.Date() == Clock::KoreaNow().Date();
-    };
-    auto* goods = counters.Find(counter);
-    return goods && Any(goods->userList, isHisOfToday) ? pointsADay : 0;
+const GoodsUserItem* GuildGoods::FindToday(int counter, string_view playerId) const {
+    if (auto* goods = counters.Find(counter))
+        for (auto& user : goods->userList) {
+            DateTime inKorea = ::Util::ToDateTime(user.updatedAt).AddHours(Clock::koreaHours);
+            if (user.inDate == playerId && inKorea.Date() == Clock::KoreaNow().Date()) return &user;
+        }
+    return nullptr;
 }
 
-int GuildGoods::GetTodayAttendPoint(string_view playerId) const { return GetTodayPoint(Counter::Attend, playerId); }
+int GuildGoods::GetTodayAttendPoint(string_view playerId) const {
+    return FindToday(Counter::Attend, playerId) ? pointsADay : 0;
+}
 
 int GuildGoods::GetTodayPrayPoint(string_view playerId) const {
     int points = 0;
-    for (int counter : donations) points += GetTodayPoint(counter, playerId);
+    for (int counter : donations) points += FindToday(counter, playerId) ? pointsADay : 0;
     return points;
 }
 
-void Read(const Json& from, GuildMemberItem& to) {
-    ::Read(from, static_cast<GuildMemberRow&>(to));
-    to.totalGoodsAmount = ReadTotals(from);
+int GuildGoods::GetTodayTobalPoint(string_view playerId) const {
+    auto* user = FindToday(Counter::Raid, playerId);
+    return user ? user->totalAmount : 0;
+}
+
+void GuildMemberItem::SetData(const Json& member) {
+    ::Read(member, static_cast<GuildMemberRow&>(*this));
+    totalGoodsAmount = ReadTotals(member);
 }
 
 int64_t GuildMemberItem::GetPoints() const {

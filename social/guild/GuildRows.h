@@ -10,7 +10,10 @@ constexpr int Attend = 1, Dona01 = 2, Dona02 = 3, Raid = 4, Dona03 = 5, Count = 
 }
 
 ROW(GoodsUserItem,
+    int usingTotalAmount = 0;
+    int totalAmount;
     string inDate;
+    string nickname;
     string updatedAt;  // of his last contribution, in universal time
 );
 
@@ -30,9 +33,10 @@ struct GuildGoods {
     GuildLevel GetLevel() const;  // the raid does not count
     int GetTodayAttendPoint(string_view playerId) const;
     int GetTodayPrayPoint(string_view playerId) const;
+    int GetTodayTobalPoint(string_view playerId) const;  // all his raids' points, if he has fought today
 
 private:
-    int GetTodayPoint(int counter, string_view playerId) const;
+    const GoodsUserItem* FindToday(int counter, string_view playerId) const;
 };
 void Read(const Json& from, GuildGoods& to);
 
@@ -40,6 +44,7 @@ ENUM(Position, master, viceMaster, member);
 
 ROW(GuildMemberRow,
     string nickname;
+    string inDate;
     string gamerInDate;
     Position position;
     string lastLogin;  // universal time
@@ -47,9 +52,10 @@ ROW(GuildMemberRow,
 struct GuildMemberItem : GuildMemberRow {
     Map<int, int> totalGoodsAmount;  // his own, by counter
 
+    void SetData(const Json& member);
     int64_t GetPoints() const;
 };
-void Read(const Json& from, GuildMemberItem& to);
+inline void Read(const Json& from, GuildMemberItem& to) { to.SetData(from); }
 
 ROW(GuildApplicantsItem,
     string nickname;
@@ -58,18 +64,26 @@ ROW(GuildApplicantsItem,
     string extraData = "";
 );
 
-ROW(GuildRankItem,
+ROW(GuildRankRow,
     string guildInDate;
     string guildName;
     string score;
+    string index;
     string rank;
 );
+struct GuildRankItem : GuildRankRow {
+    int flag = 0, mark = 0, level = 0;  // not in the ranking: they come from the guild's record
+
+    void SetExtraData(int rflag, int rmark, int rlevel) { flag = rflag, mark = rmark, level = rlevel; }
+};
+inline void Read(const Json& from, GuildRankItem& to) { ::Read<GuildRankRow>(from, to); }
 
 ROW(RewardItems, int ItemID = 0;);
 ROW(RankRewardItem,
     int startRank;
     int endRank;
     int rewardItemCount;
+    string rewardChartName;
     RewardItems rewardItems;
 );
 

@@ -1,5 +1,6 @@
 // Founding a guild, joining and leaving one.
 #include "core/defs/Display.h"
+#include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/util/StatText.h"
 #include "records/Goods.h"
@@ -33,17 +34,21 @@ static string WhyNotFound() {
     return "";
 }
 
-static string_view FaultOfName(string_view name) {
-    auto isPlain = [](char32_t c) { return IsHangul(c) || IsAsciiLetterOrDigit(c) || IsSpace(c); };
-    if (name.empty()) return "닉네임이 비어있습니다.";
-    if (Length16(name) < 2) return "2자 이상의 이름을 사용해야 합니다.";
-    if (Length16(name) > 16) return "길드 이름은 16자를 초과할 수 없습니다.";
-    return All(Characters(name), isPlain) ? "" : "부적절한 단어가 포함된 닉네임입니다.";
+// Whether it holds a character that no name may have.
+static bool CheckNickname(string_view nickName) {
+    return !All(Characters(nickName), [](char32_t c) { return IsHangul(c) || IsAsciiLetterOrDigit(c) || IsSpace(c); });
 }
 
-Routine GuildManager::CreateGuild(Charter charter) {
-    if (string reason = WhyNotFound(); !reason.empty()) co_return Say(reason);
-    if (string_view fault = FaultOfName(charter.name); !fault.empty()) co_return Say(fault, AnnounceType::Warning);
+static bool IsAvailableGuildName(string_view name) {
+    return !Refuse(name.empty()          ? "닉네임이 비어있습니다."
+                   : Length16(name) < 2  ? "2자 이상의 이름을 사용해야 합니다."
+                   : Length16(name) > 16 ? "길드 이름은 16자를 초과할 수 없습니다."
+                   : CheckNickname(name) ? "부적절한 단어가 포함된 닉네임입니다."
+                                         : "");
+}
+
+Later<bool> GuildManager::CreateGuild(Charter charter) {
+    if (Refuse(WhyNotFound(), AnnounceType::Normal) || !IsAvailableGuildName(charter.name)) co_return false;
 
     Json columns = Json::Record({{"level", 1},
                                  {"playType", int(charter.type)},
@@ -55,10 +60,11 @@ Routine GuildManager::CreateGuild(Charter charter) {
                 {{409, "이미 존재하는 길드 이름입니다."}, {412, "길드명 조건이 맞지 않습니다."}},
                 AnnounceType::Warning};
     auto call = Service::CreateGuild(charter.name, BackendData::Guild::Counter::Count, columns).Direct();
-    if (!(co_await Send(call, words)).IsSuccess()) co_return;
+    if (!(co_await Send(call, words)).IsSuccess()) co_return false;
     Goods::Charge(Goods::Diamond, GetCreateCost());
     Backend->UpdateAllGameData();
-    co_await SetMyGuildInfo();
+    _reading = SetMyGuildInfo();
+    co_return true;
 }
 
 Routine GuildManager::Apply(BackendData::Guild::GuildItem guild) {
@@ -67,7 +73,7 @@ Routine GuildManager::Apply(BackendData::Guild::GuildItem guild) {
     if (!UserServerData->IsOkJoinTime()) co_return Say(tooEarly);
     if (guild.memberCount >= BackendData::Guild::GetMemberCap()) co_return Say("해당 길드의 멤버가 가득찼습니다.");
     if (!co_await UI->Confirm(
-            Text("<#1D6152>{0}</color>길드에 가입 요청을 하시겠습니까?\n<#BC3A28>(가입 요청 취소 불가능)</color>",
+            Text("<#00ff00>{0}</color>길드에 가입 요청을 하시겠습니까?\n<#ff0000>(가입 요청 취소 불가능)</color>",
                  guild.guildName)))
         co_return;
 
@@ -83,13 +89,14 @@ Routine GuildManager::Apply(BackendData::Guild::GuildItem guild) {
 
 Routine GuildManager::ExitGuild() {
     string_view question =
-        "정말 길드를 탈퇴하겠습니까?\n<#BC3A28>(탈퇴 후 24시간동안 길드 가입이 불가능합니다)</color>";
+        "정말 길드를 탈퇴하겠습니까?\n<#ff0000>(탈퇴 후 24시간동안 길드 가입이 불가능합니다)</color>";
     Words words{"길드 탈퇴에 성공했습니다", "길드 탈퇴에 실패했습니다"};
     if (MyGuild->IsMaster()) {
-        question = "정말 길드를 해산하겠습니까?\n<#BC3A28>(해산 후 24시간동안 길드 가입,창설이 불가능합니다)</color>";
+        question = "정말 길드를 해산하겠습니까?\n<#ff0000>(해산 후 24시간동안 길드 가입,창설이 불가능합니다)</color>";
         words = {"길드 해산에 성공했습니다",
                  "길드 해산에 실패했습니다",
                  {{412, "길드 대장은 멤버가 없을 때 탈퇴할 수 있습니다."}},
+                 AnnounceType::Normal,
                  AnnounceType::Warning};
     }
     if (!co_await UI->Confirm(question)) co_return;

@@ -49,7 +49,7 @@ Routine GuildManager::Approve(string playerId) {
                 {{404, noApplicant}, {412, "해당 유저는 이미 다른 길드 소속입니다."}},
                 AnnounceType::Warning};
     co_await Send(Service::ApproveApplicant(playerId), words);
-    GuildLists->LoadApplicants(true);
+    GuildLists->SetGuildApplicationItem(true);
     co_await ReloadMembers();
 }
 
@@ -59,11 +59,11 @@ Routine GuildManager::Reject(string playerId) {
                 {{404, noApplicant}, {403, "운영진만 가입 요청을 거절할 수 있습니다."}},
                 AnnounceType::Warning};
     co_await Send(Service::RejectApplicant(playerId), words);
-    co_await GuildLists->LoadApplicants(true);
+    co_await GuildLists->SetGuildApplicationItem(true);
 }
 
 Routine GuildManager::Appoint(Member member) {
-    if (!co_await UI->Confirm(Text("<#1D6152>{0}</color> 길드원을\n부대장으로 임명하겠습니까?", member.nickname)))
+    if (!co_await UI->Confirm(Text("<#00ff00>{0}</color> 길드원을\n부대장으로 임명하겠습니까?", member.nickname)))
         co_return;
     Words words{"부대장 임명에 성공하였습니다.",
                 "임명할 수 없습니다.",
@@ -74,7 +74,7 @@ Routine GuildManager::Appoint(Member member) {
 }
 
 Routine GuildManager::Release(Member member) {
-    if (!co_await UI->Confirm(Text("<#1D6152>{0}</color>의 부대장 임명을 취소하겠습니까?", member.nickname))) co_return;
+    if (!co_await UI->Confirm(Text("<#00ff00>{0}</color>의 부대장 임명을 취소하겠습니까?", member.nickname))) co_return;
     Words words{"부대장 취소에 성공하였습니다.",
                 "취소할 수 없습니다.",
                 {{403, "해당 임명을 취소할 권한이 없습니다."}, {404, noMember}},
@@ -85,12 +85,21 @@ Routine GuildManager::Release(Member member) {
 
 Routine GuildManager::Expel(Member member) {
     if (IsUsedUp(Content::ExitGuild)) co_return Say("길드원 추방은 1일 3회만 가능합니다.");
-    if (!co_await UI->Confirm(Text("<#1D6152>{0}</color> 길드원을 추방하시겠습니까?", member.nickname))) co_return;
+    if (!co_await UI->Confirm(Text("<#00ff00>{0}</color> 길드원을 추방하시겠습니까?", member.nickname))) co_return;
+    co_await SendExpel(member.gamerInDate, "길드 해산은 멤버가 없을 때 가능합니다.");
+}
+
+Routine GuildManager::Withdraw(Member member) {
+    if (!co_await UI->Confirm(Text("<#00ff00>{0}</color> 길드를 해산하겠습니까?", member.nickname))) co_return;
+    co_await SendExpel(member.gamerInDate, "길드 대장은 멤버가 없을 때 탈퇴할 수 있습니다.");
+}
+
+Routine GuildManager::SendExpel(string playerId, string whileMembersRemain) {
     Words words{"길드원 추방에 성공하였습니다.",
                 "추방을 할 수 없습니다.",
-                {{403, "해당 유저를 추방할 수 있는 권한이 없습니다."}, {404, noMember}},
+                {{403, "해당 유저를 추방할 수 있는 권한이 없습니다."}, {404, noMember}, {412, whileMembersRemain}},
                 AnnounceType::Warning};
-    if ((co_await Send(Service::ExpelMember(member.gamerInDate), words)).IsSuccess()) {
+    if ((co_await Send(Service::ExpelMember(playerId), words)).IsSuccess()) {
         UserServerData->AddGuildContentsCount(Content::ExitGuild);
         Backend->UpdateAllGameData();
     }
@@ -112,7 +121,7 @@ Routine GuildManager::RaiseSkill(int skillID) {
 Routine GuildManager::ResetSkills() {
     if (IsUsedUp(Content::SkillRefresh)) co_return Say("이미 스킬 초기화를 진행했습니다.");
     if (!co_await UI->Confirm(
-            "정말 모든 스킬 강화를 초기화하시겠습니까?\n<#1D6152>(초기화는 주간 1회 가능합니다)</color>"))
+            "정말 모든 스킬 강화를 초기화하시겠습니까?\n<#00ff00>(초기화는 주간 1회 가능합니다)</color>"))
         co_return;
     if (!co_await Modify("skillList", Json::Record(), {"", "스킬 초기화에 실패했습니다."})) co_return;
     UserServerData->AddGuildContentsCount(Content::SkillRefresh);

@@ -18,8 +18,8 @@ void Manager::Created() {
         _dictionary.Clear();
         isNewPostAlamr = false;
     }};
-    Above::LoadAdminPost = {this, [this] { return GetPostList(PostType::Admin); }};
-    Above::LoadRankPost = {this, [this] { return GetPostList(PostType::Rank); }};
+    Above::LoadAdminPost = {this, [this] { return GetPostList(PostType::Admin, true); }};
+    Above::LoadRankPost = {this, [this] { return GetPostList(PostType::Rank, true); }};
     Above::PollAdminPost += {this, &Manager::PollAdminPost};
     Above::RefreshPost += {this, [this] {
         for (auto* load : {&Above::LoadAdminPost, &Above::LoadRankPost}) AnnounceWhenFetched((*load)());
@@ -28,33 +28,46 @@ void Manager::Created() {
     Service::OnNewMail += {this, &Manager::AnnounceNewPost};
 }
 
-Later<string> Manager::GetPostList(PostType postType) {
+Later<string> Manager::GetPostList(PostType postType, bool isForce) {
+    constexpr double rankPostSeconds = 600;
+    if (!isForce && postType == PostType::Rank && Clock::KoreaNow() - _rankPostUpdateTime < rankPostSeconds)
+        co_return "";
+    Log(Text("{0}우편", ToText(postType)));
     Reply reply = co_await Service::MailList(postType);
-    vector<Letter> letters;
-    string fault = FaultOf(reply, [&] { Read(reply.body["postList"], letters); });
-    if (!fault.empty()) co_return fault;
-
-    Map<string, PostItem> held;
-    for (auto& [inDate, mail] : _dictionary)
-        if (mail.PostType != postType) held[inDate] = mail;
-    for (auto& letter : letters) held[letter.inDate] = {letter, postType};
-    std::ranges::sort(held, std::greater(), [](auto& entry) -> const string& { return entry.first; });
-    _dictionary = std::move(held);
+    LogDebug(reply.ToString());
+    if (reply.IsSuccess()) _rankPostUpdateTime = Clock::KoreaNow();
+    string fault = FaultOf(reply, [&] { Store(reply.body["postList"], postType); });
     OnChange();
-    co_return "";
+    co_return fault;
+}
+
+// Only a list that was read to its end tells what is gone: an owed mail that is dropped here gets paid.
+void Manager::Store(const Json& postList, PostType postType) {
+    ExpectList(postList);
+    vector<string> gone;
+    for (auto& [inDate, mail] : _dictionary)
+        if (mail.PostType == postType) gone.push_back(inDate);
+    for (auto& entry : postList.Items()) {
+        Letter letter{};
+        Read(entry, letter);
+        std::erase(gone, letter.inDate);
+        if (!_dictionary.Contains(letter.inDate)) _dictionary[letter.inDate] = {letter, postType};
+    }
+    for (auto& inDate : gone) RemovePost(inDate);
 }
 
 Routine Manager::GetImmediatelyPost() {
+    Log("새로운 우편 도착");
     bool wasAnnounced = std::exchange(isNewPostAlamr, false);
     for (PostType postType : {PostType::Admin, PostType::Rank})
-        if (!(co_await GetPostList(postType)).empty()) isNewPostAlamr |= wasAnnounced;
+        if (!(co_await GetPostList(postType, true)).empty()) isNewPostAlamr |= wasAnnounced;
     OnChange();
     PayOwedMail();
 }
 
 Routine Manager::PollAdminPost() {
     auto held = _dictionary;
-    string fault = co_await GetPostList(PostType::Admin);
+    string fault = co_await GetPostList(PostType::Admin, false);
     if (!fault.empty()) Backend->SendBugReport("Post.Manager", "PollAdminPost", fault);
     else if (Any(_dictionary, [&](auto& entry) { return !held.Contains(entry.first); })) AnnounceNewPost();
 }

@@ -17,7 +17,7 @@ static RewardManager::Items ItemsOf(const Letter& mail) {
         if (itemID < firstBundle || itemID > lastBundle) Gain(items[itemID], count);
         else if (auto bundle = ::Chart::EventPost->GetItem(itemID))
             for (size_t i = 0; i < bundle->Components.size(); ++i)
-                Gain(items[bundle->Components[i]], bundle->ComponentsCount[i] * count);
+                Gain(items[bundle->Components[i]], bundle->ComponentsCount[i]);
     }
     return items;
 }
@@ -27,17 +27,17 @@ static void TellFailure() { Announce("우편 수령에 실패했습니다.", Ann
 void Manager::ReceiveAll() {
     vector<string> inDates;
     for (auto& [inDate, mail] : _dictionary) inDates.push_back(inDate);
-    Start(std::move(inDates));
+    Start(std::move(inDates), true);
 }
 
-void Manager::Start(vector<string> inDates) {
+void Manager::Start(vector<string> inDates, bool isAll) {
     vector<PostItem> mails;
     for (auto& inDate : inDates)
         if (auto* mail = _dictionary.Find(inDate)) mails.push_back(*mail);
-    if (!mails.empty() && !_receiving.IsRunning()) _receiving = Receive(std::move(mails));
+    if (!mails.empty() && !_receiving.IsRunning()) _receiving = Receive(std::move(mails), isAll);
 }
 
-Routine Manager::Receive(vector<PostItem> mails) {
+Routine Manager::Receive(vector<PostItem> mails, bool isAll) {
     LoadingIcon icon;
     auto askedBefore = UserReward->OwedMail;
     for (auto& mail : mails) UserReward->OwedMail[mail.inDate] = ItemsOf(mail);
@@ -47,20 +47,21 @@ Routine Manager::Receive(vector<PostItem> mails) {
     bool hasFailed = false;
     for (auto& mail : mails) {
         Reply reply = co_await Service::ReceiveMail(mail.PostType, mail.inDate);
-        if (reply.IsSuccess()) _dictionary.Remove(mail.inDate);
+        LogDebug(reply.ToString());
+        if (reply.IsSuccess()) RemovePost(mail.inDate);
         else hasFailed = true;
         bool hasExpired = reply.status == 404 && !askedBefore.Contains(mail.inDate);
         if (hasExpired && UserReward->OwedMail.Remove(mail.inDate)) UserReward->MarkChanged();
         if (reply.status == 0) break;  // each further one would wait as long
     }
     OnChange();
-    PayOwedMail();
-    if (!hasFailed) co_return;
+    PayOwedMail(isAll);
+    if (!hasFailed) co_return OnReceived();
     TellFailure();
     GetImmediatelyPost();  // tells which of them are still there
 }
 
-void Manager::PayOwedMail() {
+void Manager::PayOwedMail(bool isLogged) {
     RewardManager::Items items;
     vector<string> gone;
     for (auto& [inDate, owed] : UserReward->OwedMail) {
@@ -72,7 +73,7 @@ void Manager::PayOwedMail() {
     for (auto& inDate : gone) UserReward->OwedMail.Remove(inDate);
     UserReward->MarkChanged();
     RewardManager::instance->GetRewardItem(items, true);
-    Backend->InsertLog(LogType::GetPost, "수령완료", 7);
+    if (isLogged) Backend->InsertLog(LogType::GetPost, "수령완료", 7);
     Backend->UpdateAllGameData();
 }
 

@@ -1,6 +1,8 @@
 #include "social/post/UI_PostPopup.layout.h"
 
+#include "core/ui/UIManager.h"
 #include "core/ui/items/UI_RewardItem.h"
+#include "core/ui/widgets/ToggleButton.h"
 #include "screens/badges/UI_AlarmPointManager.h"
 #include "server/data/Item.h"
 #include "social/post/Post.h"
@@ -33,26 +35,43 @@ COMPONENT(UI_PostItem);
 // The mailbox.
 class UI_PostPopup : public layout::UI_PostPopup {
 public:
+    enum class EnumPostContents { Post, Shop, None };
+
     void GetAllPostReward() { Post->ReceiveAll(); }
+    void SetToggleContents(EnumPostContents content) { nowContent = content; }
 
     void RefreshUI() override {
         auto& mails = Post->Dictionary();
-        if (auto* dot = UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PostMenuButton))
-            dot->OnOffPointImage(!mails.empty());
         _items.Fill(mails, [](UI_PostItem& item, auto& entry) { item.Init(entry.second); });
         _countText->text = Text("받은 우편 {0}통", mails.size());
-        _emptyText->SetActive(mails.empty());
-        _allRewardPost->SetActive(!mails.empty());
+        CheckHavePostUI(!mails.empty());
     }
 
 private:
     void Init() override {
         Post->OnChange += {this, &UI_PostPopup::RefreshUI};
-        Post->HandleNewPost += {this, [this] {
-            if (IsActive()) Post->GetImmediatelyPost();
+        Post->OnReceived += {this, [this] {
+            if (IsActive()) InitPostList();
         }};
-        RefreshUI();
+        _toggleButton->HandleToggle(int(nowContent));
     }
-    void Shown() override { Post->GetImmediatelyPost(); }
+    void Shown() override { InitPostList(); }
+
+    Routine InitPostList() {
+        RefreshUI();
+        if (!Post->isNewPostAlamr) co_return;
+        LoadingIcon icon;
+        co_await Post->GetImmediatelyPost();
+    }
+
+    void CheckHavePostUI(bool isHavePost) {
+        _emptyText->SetActive(!isHavePost);
+        _allRewardPost->SetActive(isHavePost);
+        if (auto* dot = UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PostMenuButton))
+            dot->OnOffPointImage(isHavePost);
+        _postMenuAlarm->OnOffPointImage(isHavePost);
+    }
+
+    EnumPostContents nowContent = EnumPostContents::Post;
 };
 COMPONENT(UI_PostPopup);

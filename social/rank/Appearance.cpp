@@ -24,6 +24,7 @@ Appearance Appearance::Of(string_view extraData) {
     auto texts = Split(extraData, '|');
     for (size_t i = 0; i < std::min(texts.size(), std::size(fields)); ++i)
         std::from_chars(texts[i].data(), texts[i].data() + texts[i].size(), *fields[i]);
+    his.hasCostume = texts.size() > 4;
     return his;
 }
 
@@ -33,6 +34,7 @@ string Appearance::ToExtraData() const {
 
 int Appearance::CostumeID() const {
     constexpr int firstCostume = 30001;
+    if (!hasCostume) return firstCostume;
     if (Chart::Costume->GetItem(costume)) return costume;
     auto ofRank = Chart::Costume->GetFindRankCostumeItem(rank);
     return ofRank ? ofRank->CostumeID : firstCostume;

@@ -28,6 +28,7 @@ void Manager::Created() {
 
 Later<string> Manager::BackendLoad() {
     Reply reply = co_await Service::RankTables();
+    LogDebug(reply.ToString());
     if (!reply.IsSuccess() && reply.Says("rank not found")) {
         UI->AlertUI().OpenWarningUI(
             "랭킹이 존재하지 않습니다.",
@@ -41,6 +42,10 @@ Later<string> Manager::BackendLoad() {
 
 void Manager::GetRank() {
     for (auto& board : rankTableItemList) board->GetRankList(false);
+}
+
+void Manager::GetForceRank() {
+    for (auto& board : rankTableItemList) board->GetRankList(true);
 }
 
 RankTableItem* Manager::Find(Define::RankType rankType) const {

@@ -11,6 +11,7 @@ public:
     const vector<std::unique_ptr<RankTableItem>>& List() const { return rankTableItemList; }
     RankTableItem* Find(Define::RankType rankType) const;
     void GetRank();                            // refreshes those that are stale
+    void GetForceRank();                       // refreshes all
     const RankUserItem* GetStageRank() const;  // the player's row; none while he is not ranked
 
 private:

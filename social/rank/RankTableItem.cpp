@@ -10,8 +10,9 @@
 
 namespace BackendData::Rank {
 
+static bool IsRanked() { return UserData->ClearStage >= Constants::ClearStageRankUpdateLevel; }
+
 static bool NeedsFetch(DateTime last, bool isForce) {
-    if (UserData->ClearStage < Constants::ClearStageRankUpdateLevel) return false;
     return isForce || Clock::KoreaNow() - last >= Constants::RankReUpdateTimeSecond;
 }
 
@@ -22,7 +23,11 @@ static bool Reads(const Reply& reply, string_view functionName, auto read) {
     return fault.empty();
 }
 
-RankTableItem::RankTableItem(const Json& row) : RankTableRow{} { Read<RankTableRow>(row, *this); }
+RankTableItem::RankTableItem(const Json& row) : RankTableRow{} {
+    Read<RankTableRow>(row, *this);
+    if (!FaultOf([&] { Read(row["rankType"], rankType); }).empty())
+        throw std::runtime_error(Text("[{0}] - 지정되지 않은 RankType 입니다.", uuid));
+}
 
 vector<RankUserItem> RankTableItem::ReadRows(const Json& rows) const {
     vector<RankUserItem> items;
@@ -33,21 +38,31 @@ vector<RankUserItem> RankTableItem::ReadRows(const Json& rows) const {
 }
 
 Later<bool> RankTableItem::GetRankList(bool isForce) {
-    if (!NeedsFetch(UpdateTime, isForce)) co_return true;
+    if (!IsRanked()) co_return true;
+    if (!NeedsFetch(UpdateTime, isForce)) {
+        Log("중복된 랭킹 데이터 불러오기");
+        co_return true;
+    }
     Reply reply = co_await Service::TopRanks(uuid);
-    if (!Reads(reply, "GetRankList", [&] { UserList = ReadRows(reply.Rows()); })) co_return false;
+    auto read = [&] {
+        Read(reply.body["totalCount"], totalUserCount);
+        UserList = ReadRows(reply.Rows());
+    };
+    if (!Reads(reply, "GetRankList", read)) co_return false;
+    Log("새 랭킹 데이터 불러오기 성공");
     UpdateTime = Clock::KoreaNow();
     GetMyRank(isForce);
     co_return true;
 }
 
 Later<bool> RankTableItem::GetMyRank(bool isForce) {
-    if (!NeedsFetch(MyRankUpdateTime, isForce)) co_return true;
+    if (!IsRanked() || !NeedsFetch(MyRankUpdateTime, isForce)) co_return true;
     Reply reply = co_await Service::OwnRank(uuid);
     MyRankUpdateTime = Clock::KoreaNow();
     MyRankItem.reset();
     bool isRanked = Reads(reply, "GetMyRank", [&] { MyRankItem = ReadRows(reply.Rows()).at(0); });
-    Above::UpdateUserUI();
+    if (isRanked) Log("내 랭킹 데이터 불러오기 성공");
+    if (title == ToText(Define::RankType::Stage)) Above::UpdateUserAvatarImageAndFlagImage();
     co_return isRanked;
 }
 

@@ -14,18 +14,26 @@ ROW(RankUserItem,
 );
 
 ROW(RankTableRow,
+    string date;
     string uuid;
+    string order;
+    bool isReset;
     string title;  // the name of a Define::RankType
     string table;  // the player's table whose rows it ranks
-    string column = "";  // that holds the score
+    string column;  // that holds the score
+    DateTime rankStartDateAndTime = {};
+    DateTime rankEndDateAndTime = {};
     string extraDataColumn = "";
-    RankType rankType;
+    string extraDataType = "";
+    string extraData = "";
 );
 
 // A leaderboard of the service: its top rows and the player's own, kept for ten minutes.
 // Nothing is asked before the player is ranked himself.
 class RankTableItem : public Owner, public RankTableRow {
 public:
+    RankType rankType{};
+    int totalUserCount = 0;
     vector<RankUserItem> UserList;
     std::optional<RankUserItem> MyRankItem;
 

@@ -3,12 +3,12 @@
 #include "battle/models/InteligentFX.h"
 #include "battle/models/PlayerModel.h"
 #include "core/defs/Constants.h"
+#include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/Emblem.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
-#include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "services/Service.h"
 #include "social/rank/Appearance.h"
@@ -37,7 +37,7 @@ static Appearance ShowPlace(auto& place, RankType rankType, const RankUserItem& 
     place.nameText->text = row.nickname;
     place.scoreText->text = ScoreText(rankType, row.score);
     place.levelTextText->text = his.level > 0 ? Text("LV.{0}", his.level) : "";
-    if (office) place.levelTextText->text += Text(" ({0})", office->RankName);
+    if (office) place.nameText->text += Text(" ({0})", office->RankName);
     place._emblem->Show(his.flag, his.mark);
     return his;
 }
@@ -45,9 +45,12 @@ static Appearance ShowPlace(auto& place, RankType rankType, const RankUserItem& 
 // A row of the list.
 class UI_RankingPopupItem_Ver02 : public layout::UI_RankingPopupItem_Ver02 {
 public:
-    void SetData(RankType rankType, const RankUserItem& row) {
-        _faceImage->sprite = {Text("{0}_Slot", ShowPlace(*this, rankType, row).CostumeID())};
-        object.box.tint = row.nickname == Service::Nickname() ? Color::Hex(0xFFDC8C) : White;
+    void SetData(RankType rankType, const RankUserItem& row, bool isMineRank) {
+        Appearance his = ShowPlace(*this, rankType, row);
+        _faceImage->sprite = {Text("{0}_Slot", (isMineRank && !his.hasCostume ? Appearance::Own() : his).CostumeID())};
+        bool hasOwnName = row.nickname == Service::Nickname();
+        object.box.tint = hasOwnName ? Define::RANK_MY_BACK_IMAGE : White;
+        _ownPaper->SetActive(hasOwnName);
     }
 };
 COMPONENT(UI_RankingPopupItem_Ver02);
@@ -58,6 +61,7 @@ public:
     void SetData(RankType rankType, const RankUserItem& row) {
         Appearance his = ShowPlace(*this, rankType, row);
         scoreText->text = Replace(scoreText->text, ") ", ")\n");  // the difficulty above the stage
+        _model->SetActive(his.hasCostume);
         _model->ChangeModelByHorse(0);  // not that of the one before, if his own does not exist
         _model->ChangeModelByCostumeNum(his.CostumeID(), his.weapon);
         _model->ChangeModelByHorse(his.horse);
@@ -70,15 +74,20 @@ COMPONENT(UI_RankingPopup);
 
 void UI_RankingPopup::SetRankMenuType(RankType rankType) { _toggleButton->HandleToggle(int(rankType)); }
 
-void UI_RankingPopup::SetRankItem() {
+void UI_RankingPopup::OnTab() {
     auto chosen = RankType(_toggleButton->GetNowToggleIndex());
-    if (std::exchange(_nowRankType, chosen) != chosen) SoundManager::instance->PlaySound("UI_MenuChange");
-    _sceneImage->sprite = {_nowRankType == RankType::Stage ? "Stage_01" : "Stage_DG02"};
-    _loading.Stop();
-    _loading = Load();
+    if (chosen != _nowRankType) SoundManager::instance->PlaySound("UI_MenuChange");
+    LoadLargeData(chosen);
 }
 
-Routine UI_RankingPopup::Load() {
+void UI_RankingPopup::LoadLargeData(RankType rankType) {
+    _nowRankType = rankType;
+    _sceneImage->sprite = {_nowRankType == RankType::Stage ? "Stage_01" : "Stage_DG02"};
+    _loading.Stop();
+    _loading = SetRankItem();
+}
+
+Routine UI_RankingPopup::SetRankItem() {
     Ref<BackendData::Rank::RankTableItem> board = Rank->Find(_nowRankType);
     SetMyRankItem(board ? board->MyRankItem : std::nullopt);
     if (!board) co_return ShowList({}, "랭킹이 존재하지 않습니다.");
@@ -86,12 +95,9 @@ Routine UI_RankingPopup::Load() {
         co_return ShowList({}, Text("스테이지를 {0}개 클리어하면 랭킹에 참여할 수 있습니다.", gate));
 
     ShowList(board->UserList, "랭킹을 불러오는 중입니다.");
-    bool hasEntered = false;  // who looks for his first place does not wait for the next periodic upload
-    if (_nowRankType == RankType::Stage && !board->MyRankItem)
-        hasEntered = (co_await Backend->UpdateUserRankScore(RankType::Stage)).has_value();
-    bool isLoaded = co_await board->GetRankList(hasEntered);
+    bool isLoaded = co_await board->GetRankList(false);
     ShowList(board->UserList, isLoaded ? "아직 순위에 오른 군주가 없습니다." : "랭킹을 불러오지 못했습니다.");
-    co_await board->GetMyRank(hasEntered);
+    co_await board->GetMyRank(false);
     SetMyRankItem(board->MyRankItem);
 }
 
@@ -99,7 +105,7 @@ void UI_RankingPopup::ShowList(const vector<RankUserItem>& rows, string_view why
     rankUserItems = rows;
     _emptyText->text = rows.empty() ? whyEmpty : "";
     scroller->Show(_items, rows.size(), [this](UI_RankingPopupItem_Ver02& item, int index) {
-        item.SetData(_nowRankType, rankUserItems[index]);
+        item.SetData(_nowRankType, rankUserItems[index], false);
     });
     for (size_t index = 0; auto& place : {_rank01, _rank02, _rank03}) {
         place->SetActive(index < rows.size());
@@ -109,7 +115,6 @@ void UI_RankingPopup::ShowList(const vector<RankUserItem>& rows, string_view why
 }
 
 void UI_RankingPopup::SetMyRankItem(const std::optional<RankUserItem>& row) {
-    RankUserItem own = row.value_or(RankUserItem{"", Service::Nickname(), "-", "", "-"});
-    own.extraData = Appearance::Own().ToExtraData();
-    rankMyItemUI->SetData(_nowRankType, own);
+    string extraData = Text("{0}|{1}|{2}", UserData->Level, UserData->FlagNum, UserData->FlagMarkNum);
+    rankMyItemUI->SetData(_nowRankType, row.value_or(RankUserItem{"", Service::Nickname(), "-", "", "-", extraData}), true);
 }

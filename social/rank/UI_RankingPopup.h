@@ -7,11 +7,13 @@
 class UI_RankingPopup : public layout::UI_RankingPopup {
 public:
     void SetRankMenuType(Define::RankType rankType);
-    void SetRankItem();
+    void LoadLargeData(Define::RankType rankType);
+    void SetTopRankUI() {}
+    void OnTab();
 
 private:
     void Shown() override { SetRankMenuType(Define::RankType::Stage); }
-    Routine Load();
+    Routine SetRankItem();
     void ShowList(const vector<BackendData::Rank::RankUserItem>& rows, string_view whyEmpty);
     void SetMyRankItem(const std::optional<BackendData::Rank::RankUserItem>& row);
 

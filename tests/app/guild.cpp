@@ -13,7 +13,7 @@
 #include "tests/app/Started.h"
 
 using Content = GuildManager::Content;
-using Tab = UI_GuildPopup::Tab;
+using Tab = UI_GuildPopup::GuildJoinMenu;
 
 class Guilds : public Playing {
 protected:
@@ -27,7 +27,7 @@ protected:
         Run(0.2f);
     }
     static void Open(Tab tab) {
-        UI->ShowPopupUI<UI_GuildPopup>()->OpenForceUI(tab);
+        UI->ShowPopupUI<UI_GuildPopup>()->SetUI(tab);
         Run(0.3f);
     }
     static void Confirm() {
@@ -81,6 +81,7 @@ TEST_F(Guilds, ADonationIsPaidAndSavedAfterTheReplyThoughTheWindowHasGone) {
     EXPECT_EQ(Goods::Owned(Goods::Feather), 2);
     EXPECT_EQ(Goods::Owned(Goods::GuildCoin), 30);
     EXPECT_HAS(Knobs::Stored("UserServerData", "GuildContents").Dump(), "Dona03");
+    Open(Tab::Inform);
     EXPECT_EQ(GuildLists->goods.value.counters.Get(5).totalGoodsAmount, 10);
     EXPECT_FALSE(UI->IsLoading());
 }
@@ -94,6 +95,7 @@ TEST_F(Guilds, TheLevelFollowsTheGoodsButNotTheRaidAndPointsAreOfKoreasDay) {
     auto& goods = GuildLists->goods.value;
     EXPECT_EQ(MyGuild->GetGuildItem()->level, 2);
     EXPECT_EQ(goods.GetLevel().exp, 0);
+    EXPECT_EQ(goods.GetTodayTobalPoint(Service::PlayerId()), 5000);
 
     DateTime midnight = Clock::KoreaNow().Date().AddHours(-Clock::koreaHours);
     for (auto [time, points] : {std::pair{midnight, 10}, {midnight.AddSeconds(-1), 0}, {midnight.AddDays(-365), 0}}) {
@@ -147,6 +149,10 @@ TEST_F(Guilds, ThreeAreExpelledADayAndARefusalDoesNotCount) {
     Run(0.1f);
     EXPECT_TRUE(Shows("1일 3회만"));
     EXPECT_EQ(TextOf("_guildCountText"), "길드원 (2/20)");
+
+    guild->Withdraw(GuildLists->members.value.back());
+    Confirm();
+    EXPECT_EQ(TextOf("_guildCountText"), "길드원 (1/20)");
 }
 
 TEST_F(Guilds, AFullGuildRejectsButApprovesNobody) {

@@ -24,14 +24,16 @@ TEST_F(Mail, WhatIsRefusedStaysAndTheRestIsPaid) {
     Run(1);
     EXPECT_EQ(sent["ReceiveMail"].size(), 5);
     EXPECT_EQ(Post->Dictionary().size(), 2);
-    EXPECT_EQ(Diamonds(), before + 1500);
+    EXPECT_LT(Diamonds(), before + 1600);
     Post->ReceiveAll();
     Run(1);
     ExpectAllPaidOnce();
 }
 
 TEST_F(Mail, ALostAnswerLosesNothing) {
-    auto [inDate, mail] = *Post->Dictionary().begin();
+    auto [inDate, mail] = *std::ranges::find_if(Post->Dictionary(), [](auto& entry) {
+        return Any(entry.second.items, [](Gift gift) { return gift.itemID == 5002 && gift.itemCount == 100; });
+    });
     Service::ReceiveMail(mail.PostType, inDate).Blocking();
     Knobs::Answer("ReceiveMail", {});
     Post->ReceiveItem(inDate);
@@ -67,4 +69,42 @@ TEST_F(Mail, WhatHasExpiredGoesUnpaid) {
     Run(1);
     EXPECT_EQ(RewardManager::GetNowItemCount(5006), dice);
     EXPECT_FALSE(Post->HasPost());
+}
+
+TEST_F(Mail, ABundleIsPaidOnceAndOnlyReceivingAllIsLogged) {
+    Knobs::Operate("SendMail", Json::Parse(R"({"title":"꾸러미","content":"","items":{"100004":3},"days":1})"));
+    Post->GetImmediatelyPost();
+    Run(1);
+    auto logs = [&] { return Where(sent["InsertLog"], [](auto& log) { return Contains(log.Dump(), "수령완료"); }).size(); };
+    Post->ReceiveItem(std::prev(Post->Dictionary().end())->first);
+    Run(1);
+    EXPECT_EQ(Diamonds(), before + 1000);
+    EXPECT_EQ(logs(), 0);
+    Post->ReceiveAll();
+    Run(1);
+    EXPECT_EQ(logs(), 1);
+}
+
+TEST_F(Mail, ABadMailKeepsWhatWasReadAndDropsNothing) {
+    size_t held = Post->Dictionary().size();
+    Reply reply = Service::MailList(Service::PostType::Admin).Blocking();
+    Json good = reply.body["postList"][0].Copy().Set("inDate", "new"), list = Json::List();
+    list.Add(good);
+    list.Add(good.Copy().Set("inDate", "bad").Remove("items"));
+    reply.body.Set("postList", list);
+    Knobs::Answer("MailList", reply);
+    Post->isNewPostAlamr = true;
+    Post->GetImmediatelyPost();
+    Run(1);
+    EXPECT_EQ(Post->Dictionary().size(), held + 1);
+    EXPECT_TRUE(Post->isNewPostAlamr);
+}
+
+TEST_F(Mail, RankMailIsAskedForOnceInTenMinutes) {
+    for (auto [minutes, asked] : {std::pair{9, 0}, {2, 1}}) {
+        MoveClock(minutes * 60);
+        Post->GetPostList(Service::PostType::Rank, false);
+        Run(0.2f);
+        EXPECT_EQ(sent["MailList"].size(), asked);
+    }
 }

@@ -1,4 +1,6 @@
 #include "records/profile/UserData.h"
+#include "server/BackendManager.h"
+#include "social/rank/Rank.h"
 #include "social/rank/UI_RankingPopup.h"
 #include "tests/app/Started.h"
 
@@ -35,7 +37,32 @@ TEST_F(Ranking, AFailureIsToldAndOnlyASuccessIsKept) {
     for (int look = 0; look < 2; ++look) {
         popup->SetRankMenuType(Define::RankType::DG02);
         Run(0.5f);
-        EXPECT_EQ(First(), "붉은노을");
+        EXPECT_HAS(First(), "붉은노을 (");
     }
     EXPECT_EQ(sent["TopRanks"].size(), 1);
+    Rank->GetForceRank();
+    Run(0.5f);
+    EXPECT_EQ(sent["TopRanks"].size(), 1 + Rank->List().size());
+}
+
+TEST_F(Ranking, TheOwnRowShowsWhatWasUploadedAndALookUploadsNothing) {
+    UserData->ClearStage = 539;
+    int level = UserData->Level;
+    Backend->UpdateUserRankScore(Define::RankType::Stage);
+    Run(1);
+    EXPECT_HAS(Rank->GetStageRank()->rank, "2");
+    UserData->SetLevel(77);
+    sent.Clear();
+    auto popup = Open();
+    auto shownLevel = [] { return Find("rankMyItemUI")->FindBelow("levelTextText")->Get<Label>()->text; };
+    EXPECT_EQ(shownLevel(), "LV.77");
+    popup->SetRankMenuType(Define::RankType::Stage);
+    Run(0.5f);
+    EXPECT_EQ(shownLevel(), Text("LV.{0}", level));
+    EXPECT_FALSE(sent.Contains("UploadScore"));
+}
+
+TEST_F(Ranking, ATableOfAnUnknownKindIsNamed) {
+    Json row = Service::RankTables().Blocking().Rows()[0].Copy().Set("uuid", "x").Set("rankType", "team");
+    EXPECT_EQ(ErrorOf([&] { BackendData::Rank::RankTableItem table(row); }), "[x] - 지정되지 않은 RankType 입니다.");
 }

@@ -9,7 +9,7 @@ public:
     bool IsNoCloseConfirm = false;  // it stays open after a yes
 
     void SetTitleText(string_view text) { titleText->text = text; }
-    void SetContentText(string_view text) { contentText->text = text; }
+    void SetContentText(string_view text);
     void SetBackButtonText(string_view text) { cancleButton->text = text; }
     void SetConfirmButtonText(string_view text) { confirmButton->text = text; }
     void OnCancle();

@@ -6,6 +6,10 @@
 
 using namespace BackendData::Guild;
 
+string GuildLooks::Price(string_view deed, string_view sprite, double count, bool isShort) {
+    return Text("{0}\n<sprite={1}> {2}x {3}", deed, sprite, isShort ? "<#ff0000>" : "", count);
+}
+
 string_view GuildLooks::TypeName(int playType) {
     constexpr string_view names[] = {"친목형", "자유형", "성장형"};
     return size_t(playType) < std::size(names) ? names[playType] : "-";

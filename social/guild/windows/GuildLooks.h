@@ -4,8 +4,7 @@
 // How the tabs of the guild window show what they have in common.
 namespace GuildLooks {
 
-constexpr Color highlight{1, 0.84f, 0.45f, 1};  // tints a row: the own guild, the chosen skill
-
+string Price(string_view deed, string_view sprite, double count, bool isShort);  // for a button
 string_view TypeName(int playType);
 string_view PositionName(BackendData::Guild::Position position);
 Sprite SignOf(BackendData::Guild::Position position);

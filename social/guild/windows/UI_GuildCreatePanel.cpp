@@ -3,8 +3,9 @@
 #include "core/ui/widgets/Emblem.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "records/Goods.h"
-#include "screens/shared/PriceText.h"
 #include "social/guild/GuildManager.h"
+#include "social/guild/windows/GuildLooks.h"
+#include "social/guild/windows/UI_GuildPopup.h"
 #include "tables/stages/Stage.h"
 
 class GuildSwatch : public layout::GuildSwatch {};
@@ -22,9 +23,7 @@ public:
             swatch.isOn = index + 1 == _flagNum;
         });
         _conditionText->text = Chart::Stage->GetFullStageRankName(GuildManager::GetCreateStage()) + " 클리어";
-        float cost = GuildManager::GetCreateCost();
-        _createButton->text = PriceText("길드 창설", Goods::Diamond, cost);
-        _createButton->isOff = Goods::Owned(Goods::Diamond) < cost;
+        SetDiaUI();
     }
 
     void SetFlagNum(int flagNum) {
@@ -32,23 +31,34 @@ public:
         RefreshUI();
     }
 
-    void MoveMark(int step) {
-        _markNum = std::clamp(_markNum + step, 1, Emblem::GuildMarkCount);
+    void SetMarkNum(int markNum) {
+        _markNum = std::clamp(markNum, 1, Emblem::GuildMarkCount);
         RefreshUI();
     }
+    void OnPrevMark() { SetMarkNum(_markNum - 1); }
+    void OnNextMark() { SetMarkNum(_markNum + 1); }
 
-    void CreateGuild() {
-        GuildManager::instance->CreateGuild({.name = string(Trim(_guildNameInput->text)),
-                                             .type = Define::GuildType(_typeTabs->GetNowToggleIndex()),
-                                             .flag = _flagNum,
-                                             .mark = _markNum,
-                                             .isAutoEnter = _autoEnter->isOn});
+    Routine CreateGuild() {
+        GuildManager::Charter charter{.name = string(Trim(_guildNameInput->text)),
+                                      .type = Define::GuildType(_typeTabs->GetNowToggleIndex()),
+                                      .flag = _flagNum,
+                                      .mark = _markNum,
+                                      .isAutoEnter = _autoEnter->isOn};
+        if (co_await GuildManager::instance->CreateGuild(charter))
+            object.GetAbove<UI_GuildPopup>()->RefreshMemberGuildInfo();
     }
 
 private:
     void Created() override {
         _typeTabs->HandleToggle(0);
         _enterTabs->HandleToggle(0);
+    }
+
+    void SetDiaUI() {
+        float cost = GuildManager::GetCreateCost();
+        _createButton->isOff = Goods::Owned(Goods::Diamond) < cost;
+        _createButton->text =
+            GuildLooks::Price("길드 창설", std::to_string(Goods::Diamond), std::round(cost), _createButton->isOff);
     }
 
     int _flagNum = Random::Range(1, Emblem::FlagCount + 1), _markNum = Random::Range(1, Emblem::GuildMarkCount + 1);

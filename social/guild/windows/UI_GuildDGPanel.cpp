@@ -29,11 +29,7 @@ COMPONENT(RaidSkill);
 class UI_GuildDGPanel : public layout::UI_GuildDGPanel {
 public:
     void RefreshUI() override {
-        bool isOpen = UserServerData->IsOkNowJoinGuildDG(), isLeft = UserServerData->IsOkTodayJoinGuildDG();
-        _openButton->isOff = !isOpen || !isLeft;
-        _enterText->text = !isOpen  ? "06:00부터 입장할 수 있습니다"
-                           : isLeft ? "참여 가능 (1/1)"
-                                    : "<#FF8A78>참여 가능 (0/1)";
+        SetButtonUI();
         int page = UserSkill->NowSkillSlot;
         ShowSkills(_activeSkills, UserSkill->GetActiveSkillSlot(page));
         ShowSkills(_passiveSkills, UserSkill->GetPassiveSkillSlot(page));
@@ -56,6 +52,13 @@ private:
         _bossNameText->text = Chart::Enemy->GetItem(boss)->EnemyName;
         _rewardItem->SetItem(Chart::GuildContent->GetItem(GuildManager::Content::GuildDG)->GetItem, 0);
         _rewardItem->SetZeroText();
+    }
+
+    void SetButtonUI() {
+        bool isOpen = UserServerData->IsOkNowJoinGuildDG(), isLeft = UserServerData->IsOkTodayJoinGuildDG();
+        _openButton->isOff = !isOpen || !isLeft;
+        _enterText->text = !isOpen ? "06:00부터 입장할 수 있습니다" : isLeft ? "참여 가능 (1/1)" : "참여 가능 (0/1)";
+        _enterText->color = isOpen && !isLeft ? Red : White;
     }
 
     static void ShowSkills(Cells<RaidSkill>& cells, const vector<int>* slots) {

@@ -2,8 +2,9 @@
 
 #include "records/Goods.h"
 #include "records/account/UserServerData.h"
-#include "screens/shared/PriceText.h"
+#include "screens/shared/GoodChip.h"
 #include "social/guild/GuildManager.h"
+#include "social/guild/windows/GuildLooks.h"
 
 struct Donation {
     GuildManager::Content kind;
@@ -18,12 +19,14 @@ public:
         bool isUsedUp = GuildManager::IsUsedUp(_prayType);
         _nameText->text = donation.name;
         _needItemImage->sprite = {std::to_string(row->NeedItem)};
-        _prayCountText->text = Text("{0}금일 봉헌 가능 횟수 ({1} / {2})", isUsedUp ? "<#FF8A78>" : "",
+        _prayCountText->text = Text("{0}금일 봉헌 가능 횟수 ({1} / {2})", isUsedUp ? "<#ff0000>" : "",
                                     UserServerData->GetGuildContentsCount(_prayType), row->DoCount);
         _getExpText->text = Text("봉헌 시 길드 경험치 + {0}", row->GoodsCount);
         _getItemText->text = Text("봉헌 시 <sprite={0}> + {1}", row->GetItem, row->GetCount);
-        _prayButton->text = PriceText("봉헌", row->NeedItem, row->NeedCount);
-        _prayButton->isOff = isUsedUp || Goods::Owned(row->NeedItem) < row->NeedCount;
+        bool isShort = Goods::Owned(row->NeedItem) < row->NeedCount;
+        _holding->SetGood(row->NeedItem);
+        _prayButton->text = GuildLooks::Price("봉헌", _needItemImage->sprite.name, row->NeedCount, isShort);
+        _prayButton->isOff = isUsedUp || isShort;
     }
     void OnPray() { GuildManager::instance->Donate(_prayType); }
 

@@ -43,10 +43,15 @@ class UI_GuildInfoPanel : public layout::UI_GuildInfoPanel {
 public:
     void Load() override {
         GuildLists->LoadMembers();
-        GuildLists->LoadGoods();
+        GuildLists->GetMyGuildGoods();
     }
 
     void RefreshUI() override {
+        SetGuildInfoUI();
+        scroller->Refresh(GuildLists->members.value.size());
+    }
+
+    void SetGuildInfoUI() {
         auto& guild = *MyGuild->GetGuildItem();
         _guildNameText->text = guild.guildName;
         _emblem->ShowGuild(guild.flag, guild.mark);
@@ -55,20 +60,24 @@ public:
         _memberCountText->text = Text("{0} / {1}", guild.memberCount, BackendData::Guild::GetMemberCap());
         DateTime founded = Util::ToDateTime(guild.inDate).AddHours(Clock::koreaHours);
         _guildJoinTypeText->text = Text("{0}-{1}-{2}", founded.Year(), founded.Month(), founded.Day());
-        scroller->Refresh(GuildLists->members.value.size());
-        ShowLevel(guild.level);
-        ShowWords(guild);
-        ShowAttendance();
+        SetUIGuildGoods(guild.level);
+        SetNoticeUI(guild);
+        SetOneLineUI(guild);
+        SetAttendanceUI();
         _exitButton->SetActive(!MyGuild->IsMaster());
     }
 
-    void SetEditing(bool isEditing) {
-        _isNowEditNotice = isEditing;
+    void StartEditNotice() {
+        _isNowEditNotice = true;
         _noticeInputField->text = MyGuild->GetGuildItem()->_noticeString;
         RefreshUI();
     }
+    void CancleEditNotice() {
+        _isNowEditNotice = false;
+        RefreshUI();
+    }
     Routine EditNotice() {
-        if (co_await GuildManager::instance->EditNotice(_noticeInputField->text)) SetEditing(false);
+        if (co_await GuildManager::instance->EditNotice(_noticeInputField->text)) CancleEditNotice();
     }
     void EditOneLineNotice() { GuildManager::instance->EditOneLineNotice(_oneLineInputField->text); }
     void OnAttendent() { GuildManager::instance->Attend(); }
@@ -85,7 +94,7 @@ private:
         _shownGreeting.reset();
     }
 
-    void ShowLevel(int storedLevel) {
+    void SetUIGuildGoods(int storedLevel) {
         bool isKnown = !GuildLists->goods.value.counters.empty();
         auto [level, exp, need] = GuildLists->goods.value.GetLevel();
         _guildLevelText->text = Text("LV.{0}", isKnown ? level : storedLevel);
@@ -93,19 +102,22 @@ private:
         _expSlider->text = isKnown ? Text("{0}/{1}", exp, need) : "";
     }
 
-    void ShowWords(const BackendData::Guild::GuildItem& guild) {
-        bool isMaster = MyGuild->IsMaster(), isEditing = isMaster && _isNowEditNotice;
+    void SetOneLineUI(const BackendData::Guild::GuildItem& guild) {
         if (_shownGreeting != guild._oneLineString) _shownGreeting = _oneLineInputField->text = guild._oneLineString;
-        _oneLineInputField->isReadOnly = !isMaster;
-        _oneLineInputButton->SetActive(isMaster);
-        _noticeNormalText->text = guild._noticeString.empty() ? "등록된 공지사항이 없습니다." : guild._noticeString;
+        _oneLineInputField->isReadOnly = !MyGuild->IsMaster();
+        _oneLineInputButton->SetActive(MyGuild->IsMaster());
+    }
+
+    void SetNoticeUI(const BackendData::Guild::GuildItem& guild) {
+        bool isMaster = MyGuild->IsMaster(), isEditing = isMaster && _isNowEditNotice;
+        _noticeNormalText->text = guild._noticeString;
         _noticeNormalText->SetActive(!isEditing);
         _noticeEditButton->SetActive(isMaster && !isEditing);
         _noticeInputField->SetActive(isEditing);
         _editButtons->SetActive(isEditing);
     }
 
-    void ShowAttendance() {
+    void SetAttendanceUI() {
         constexpr auto attend = GuildManager::Content::Attend;
         _attendText->text = Text("출석 시 길드 경험치 + {0}", Chart::GuildContent->GetItem(attend)->GoodsCount);
         _attendentButton->isOff = GuildManager::IsUsedUp(attend);

@@ -34,35 +34,39 @@ COMPONENT(UI_GuildListItem);
 // The guilds that a player may join: all of them, or the one that he has searched for.
 class UI_GuildListPanel : public layout::UI_GuildListPanel {
 public:
-    void Load() override { GuildLists->LoadGuilds(); }
+    void Load() override { SetGuildItem(false); }
 
     void RefreshUI() override {
         size_t count = _found ? 1 : GuildLists->guilds.value.size();
         scroller->Refresh(count);
         _emptyText->SetActive(count == 0);
-        _searchPanel->SetActive(!_found);
-        _resultPanel->SetActive(_found.has_value());
-        _researchButton->text = _found ? "전체 목록" : "새로고침";
+        SetSearchUI();
     }
 
     Routine OnSearchButton() {
-        _found = co_await GuildLists->Search(string(Trim(_searchText->text)));
+        if (auto found = co_await GuildLists->Search(string(Trim(_searchText->text)))) _found = found;
         RefreshUI();
     }
 
-    void ForceRefresh() {
-        _found.reset();
-        RefreshUI();
-        GuildLists->LoadGuilds(true);
-    }
+    void ForceRefresh() { SetGuildItem(true); }
 
 private:
+    Routine SetGuildItem(bool forceRefresh) {
+        if (co_await GuildLists->LoadGuilds(forceRefresh)) _found.reset();
+        RefreshUI();
+    }
+
+    void SetSearchUI() {
+        _searchPanel->SetActive(!_found);
+        _resultPanel->SetActive(_found.has_value());
+        _researchButton->SetActive(_found.has_value());
+    }
+
     void Created() override {
         scroller->Show(_items, 0, [this](UI_GuildListItem& item, int index) {
             item.SetGuildItem(_found ? *_found : GuildLists->guilds.value.at(index));
         });
     }
-    void Disabled() override { _found.reset(); }
 
     std::optional<GuildItem> _found;
 };

@@ -1,5 +1,6 @@
-#include "social/guild/windows/UI_GuildManagePanel.layout.h"
+#include "social/guild/windows/UI_GuildManagePanel.h"
 
+#include "core/ui/UIManager.h"
 #include "records/guild/MyGuild.h"
 #include "services/Service.h"
 #include "social/guild/GuildLists.h"
@@ -25,6 +26,7 @@ public:
     void CancleViceButton() { GuildManager::instance->Release(_member); }
     void ExitViceButton() { GuildManager::instance->Expel(_member); }
     void ExitGuild() { GuildManager::instance->ExitGuild(); }
+    void OnWithDrawButton() { GuildManager::instance->Withdraw(_member); }
 
 private:
     GuildManager::Member _member;
@@ -35,7 +37,7 @@ class UI_GuildWaitMemberItem : public layout::UI_GuildWaitMemberItem {
 public:
     void SetGuildMemberItem(const BackendData::Guild::GuildApplicantsItem& applicant) {
         _playerId = applicant.inDate;
-        nameText->text = Replace(GuildLooks::NameAndStanding(applicant), " (", "\n<size=28>(");
+        nameText->text = GuildLooks::NameAndStanding(applicant);
     }
     void OnAcceptButton() { GuildManager::instance->Approve(_playerId); }
     void OnRejectButton() { GuildManager::instance->Reject(_playerId); }
@@ -45,33 +47,63 @@ private:
 };
 COMPONENT(UI_GuildWaitMemberItem);
 
-// The officers' tab: members and applicants side by side.
-class UI_GuildManagePanel : public layout::UI_GuildManagePanel {
+class UI_GuildManagerMemberPanel : public layout::UI_GuildManagerMemberPanel {
 public:
-    void Load() override {
-        GuildLists->LoadMembers();
-        GuildLists->LoadApplicants();
+    Routine SetGuildItem(bool forceRefresh) {
+        LoadingIcon icon;
+        co_await GuildLists->LoadMembers(forceRefresh);
     }
 
     void RefreshUI() override {
-        size_t members = GuildLists->members.value.size(), applicants = GuildLists->applicants.value.size();
-        _guildCountText->text = Text("길드원 ({0}/{1})", members, BackendData::Guild::GetMemberCap());
-        _waitCountText->text = Text("가입 대기 목록({0})", applicants);
-        _emptyObj->SetActive(applicants == 0);
-        _memberList->Refresh(members);
-        _applicantList->Refresh(applicants);
+        size_t count = GuildLists->members.value.size();
+        _guildCountText->text = Text("길드원 ({0}/{1})", count, BackendData::Guild::GetMemberCap());
+        scroller->Refresh(count);
     }
 
 private:
     void Created() override {
-        _memberList->Show(_members, 0,
-                          [](auto& item, int index) { item.SetGuildMemberItem(GuildLists->members.value.at(index)); });
-        _applicantList->Show(_applicants, 0, [](auto& item, int index) {
-            item.SetGuildMemberItem(GuildLists->applicants.value.at(index));
-        });
-        Service::OnGuildApplicant += {this, [this] {
-            if (IsActive()) GuildLists->LoadApplicants(true);
-        }};
+        scroller->Show(_items, 0,
+                       [](auto& item, int index) { item.SetGuildMemberItem(GuildLists->members.value.at(index)); });
     }
 };
+COMPONENT(UI_GuildManagerMemberPanel);
+
+class UI_GuildWaitMemberPanel : public layout::UI_GuildWaitMemberPanel {
+public:
+    void RefreshUI() override {
+        scroller->Refresh(GuildLists->applicants.value.size());
+        SetOtherUI();
+    }
+
+private:
+    void Created() override {
+        scroller->Show(_items, 0,
+                       [](auto& item, int index) { item.SetGuildMemberItem(GuildLists->applicants.value.at(index)); });
+        Service::OnGuildApplicant += {this, [this] {
+            if (IsActive()) GuildLists->SetGuildApplicationItem(true);
+        }};
+    }
+
+    void SetOtherUI() {
+        _waitCountText->text = Text("가입 대기 목록({0})", scroller->Count());
+        _emptyObj->SetActive(scroller->Count() == 0);
+    }
+};
+COMPONENT(UI_GuildWaitMemberPanel);
+
 COMPONENT(UI_GuildManagePanel);
+
+void UI_GuildManagePanel::Load() {
+    uI_GuildManagerMemberPanel->SetGuildItem(false);
+    GuildLists->SetGuildApplicationItem();
+}
+
+void UI_GuildManagePanel::RefreshUI() {
+    uI_GuildManagerMemberPanel->RefreshUI();
+    uI_GuildWaitMemberPanel->RefreshUI();
+}
+
+void UI_GuildManagePanel::ForceRefresh() {
+    GuildLists->SetGuildApplicationItem(true);
+    GuildLists->LoadMembers(true);
+}

@@ -2,32 +2,19 @@
 
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "records/Goods.h"
 #include "records/guild/MyGuild.h"
-#include "screens/shared/UI_NeedCountPanel.h"
 #include "social/guild/GuildLists.h"
 #include "social/guild/GuildManager.h"
 #include "social/guild/windows/GuildLooks.h"
 #include "social/guild/windows/GuildPanel.h"
+#include "social/guild/windows/UI_GuildManagePanel.h"
 
 COMPONENT(UI_GuildPopup);
 
-using Tab = UI_GuildPopup::Tab;
 using BackendData::Guild::Position;
 
 static Position OwnPosition() {
     return MyGuild->IsMaster() ? Position::master : MyGuild->IsViceMaster() ? Position::viceMaster : Position::member;
-}
-
-static bool HasTab(Tab tab) {
-    bool isJoined = MyGuild->GetGuildItem();
-    switch (tab) {
-        case Tab::Search:
-        case Tab::Create: return !isJoined;
-        case Tab::Rank: return true;
-        case Tab::Manage: return OwnPosition() != Position::member;
-        default: return isJoined;
-    }
 }
 
 void UI_GuildPopup::Created() {
@@ -56,37 +43,62 @@ Routine UI_GuildPopup::SetMyGuildInfo() {
     OpenPanel().Load();
 }
 
-Tab UI_GuildPopup::OpenTab() const { return Tab(_toggleButton->GetNowToggleIndex()); }
+Routine UI_GuildPopup::CoWaitGuildInfo() {
+    co_await NextFrame();
+    co_await Until([] { return MyGuild->GetGuildItem() || !GuildManager::instance->IsReading(); });
+    if (!MyGuild->GetGuildItem()) co_return;
+    GuildLists->GetMyGuildGoods(true);
+    _managePanel->ForceRefresh();
+}
 
-GuildPanel& UI_GuildPopup::OpenPanel() const { return *_panels->Children()[size_t(OpenTab())]->Get<GuildPanel>(); }
+GuildPanel& UI_GuildPopup::OpenPanel() const {
+    constexpr string_view notJoinPanels[] = {"_listPanel", "_rankPanel", "_createPanel"};
+    constexpr string_view joinPanels[] = {"_infoPanel", "_rankPanel",  "_donationPanel",
+                                          "_raidPanel", "_skillPanel", "_managePanel"};
+    string_view name = *isJoinGuild ? joinPanels[int(nowGuildJoinMenu)] : notJoinPanels[int(nowGuildNotJoinMenu)];
+    return *(*std::ranges::find(_panels->Children(), name, &Object::name))->Get<GuildPanel>();
+}
 
-void UI_GuildPopup::OpenForceUI(Tab tab) {
-    if (!HasTab(tab)) tab = HasTab(Tab::Inform) ? Tab::Inform : Tab::Search;
-    _toggleButton->HandleToggle(int(tab));
+void UI_GuildPopup::SetUI(GuildJoinMenu menu) { jointToggleButton->HandleToggle(int(menu)); }
+
+void UI_GuildPopup::SetUI(GuildNotJoinMenu menu) {
+    if (menu != GuildNotJoinMenu::None) notJoinToggleButton->HandleToggle(int(menu));
 }
 
 void UI_GuildPopup::OnTab() {
+    nowGuildJoinMenu = GuildJoinMenu(std::max(jointToggleButton->GetNowToggleIndex(), 0));
+    nowGuildNotJoinMenu = GuildNotJoinMenu(std::max(notJoinToggleButton->GetNowToggleIndex(), 0));
     RefreshUI();
     if (_asking.IsRunning()) return;
     SoundManager::instance->PlaySound("UI_MenuChange");
     OpenPanel().Load();
 }
 
+void UI_GuildPopup::SetFirstUI(bool isJoined) {
+    isJoinGuild = isJoined;
+    jointToggleButton->SetActive(isJoined);
+    _standing->SetActive(isJoined);
+    notJoinToggleButton->SetActive(!isJoined);
+    _invitation->SetActive(!isJoined);
+    if (isJoined) SetUI(nowGuildJoinMenu);
+    else SetUI(nowGuildNotJoinMenu);
+}
+
+void UI_GuildPopup::SetMemberManageMenu() {
+    Position position = OwnPosition();
+    guildManageButton->SetActive(position != Position::member);
+    _positionImage->SetActive(position == Position::member);  // that tab takes its room
+    _positionText->text = GuildLooks::PositionName(position);
+}
+
 void UI_GuildPopup::RefreshUI() {
     bool isJoined = MyGuild->GetGuildItem();
-    if (std::exchange(_isJoinGuild, isJoined) != isJoined || !HasTab(OpenTab())) return OpenForceUI(Tab::Inform);
+    if (isJoinGuild != isJoined) return SetFirstUI(isJoined);
+    if (isJoined && nowGuildJoinMenu == GuildJoinMenu::Manage && OwnPosition() == Position::member)
+        return SetUI(GuildJoinMenu::Inform);
 
-    auto& tabs = _toggleButton->object.Children();
-    for (size_t index = 0; index < tabs.size(); ++index) {
-        tabs[index]->SetActive(HasTab(Tab(index)));
-        _panels->Children()[index]->SetActive(Tab(index) == OpenTab());
-    }
-    _standing->SetActive(isJoined);
-    _invitation->SetActive(!isJoined);
-    _positionImage->SetActive(!HasTab(Tab::Manage));  // that tab takes its room
-    _positionText->text = GuildLooks::PositionName(OwnPosition());
-    _needCountPanel->SetNeedPanel(OpenTab() == Tab::Donation
-                                      ? Chart::GuildContent->GetItem(GuildManager::Content::Dona03)->NeedItem
-                                      : Goods::GuildCoin);
-    OpenPanel().RefreshUI();
+    SetMemberManageMenu();
+    GuildPanel& open = OpenPanel();
+    for (Object* panel : _panels->Children()) panel->SetActive(panel == &open.object);
+    open.RefreshUI();
 }

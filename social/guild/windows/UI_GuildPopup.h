@@ -3,13 +3,16 @@
 
 class GuildPanel;
 
-// The guild window. Its tabs are those that the player's standing allows, and follow it while it is open.
+// The guild window. It has a row of tabs for members and one for others, and follows the player while it is open.
 class UI_GuildPopup : public layout::UI_GuildPopup {
 public:
-    enum class Tab { Search, Inform, Rank, Donation, Tobal, Skill, Manage, Create };
+    enum class GuildNotJoinMenu { Search, Rank, Create, None };
+    enum class GuildJoinMenu { Inform, Rank, Donation, Tobal, Skill, Manage };
 
-    void OpenForceUI(Tab tab);  // or the first one, when the player has no such tab
+    void SetUI(GuildJoinMenu menu);
+    void SetUI(GuildNotJoinMenu menu);
     void RefreshUI() override;
+    void RefreshMemberGuildInfo() { CoWaitGuildInfo(); }
     void OnTab();
 
 private:
@@ -17,9 +20,13 @@ private:
     void Shown() override;
     Routine KeepFresh();
     Routine SetMyGuildInfo();
-    Tab OpenTab() const;
+    Routine CoWaitGuildInfo();
+    void SetFirstUI(bool isJoined);
+    void SetMemberManageMenu();
     GuildPanel& OpenPanel() const;
 
-    std::optional<bool> _isJoinGuild;  // as last drawn
+    GuildNotJoinMenu nowGuildNotJoinMenu = GuildNotJoinMenu::Search;
+    GuildJoinMenu nowGuildJoinMenu = GuildJoinMenu::Inform;
+    std::optional<bool> isJoinGuild;  // as last drawn
     Routine _asking;
 };

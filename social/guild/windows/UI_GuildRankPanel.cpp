@@ -1,24 +1,24 @@
 #include "social/guild/windows/UI_GuildRankPanel.layout.h"
 
-#include "core/ui/UIManager.h"
+#include "core/defs/Display.h"
 #include "core/ui/widgets/Emblem.h"
 #include "records/guild/MyGuild.h"
 #include "social/guild/GuildLists.h"
-#include "social/guild/windows/GuildLooks.h"
 
-class UI_GuildRankRewardPopup;
 using BackendData::Guild::GuildRankItem;
 
 class UI_GuildRankingItem : public layout::UI_GuildRankingItem {
 public:
     void SetData(const GuildRankItem& row) {
-        auto* guild = GuildLists->FindGuild(row.guildInDate);  // none when it is not among the newest
+        auto* own = MyGuild->GetGuildItem();
+        bool isMineRank = own && own->guildName == row.guildName;
         if (rankText) rankText->text = row.rank;
         nameText->text = row.guildName;
-        scoreText->text = row.score == "-" ? "순위 없음" : row.score + "점";
-        levelText->text = guild ? Text("LV.{0}", guild->level) : "";
-        _emblem->ShowGuild(guild ? guild->flag : 0, guild ? guild->mark : 0);
-        object.box.tint = guild && guild == MyGuild->GetGuildItem() ? GuildLooks::highlight : Color();
+        scoreText->text = row.score == "-" ? "순위 없음" : row.score;
+        levelTextText->text = Text("LV.{0}", row.level);
+        _emblem->ShowGuild(row.flag, row.mark);
+        object.box.tint = isMineRank ? Define::RANK_MY_BACK_IMAGE : White;
+        if (_ownPaper) _ownPaper->SetActive(isMineRank);
     }
 };
 COMPONENT(UI_GuildRankingItem);
@@ -26,7 +26,7 @@ COMPONENT(UI_GuildRankingItem);
 // The raid's leaderboard.
 class UI_GuildRankPanel : public layout::UI_GuildRankPanel {
 public:
-    void Load() override { GuildLists->LoadRanking(); }
+    void Load() override { GuildLists->GetGuildRankList(); }
 
     void RefreshUI() override {
         auto& rows = GuildLists->ranking.value;
@@ -38,11 +38,11 @@ public:
         }
         auto* guild = MyGuild->GetGuildItem();
         myGuildRank->SetActive(guild);
-        if (guild)
-            myGuildRank->SetData(GuildLists->myRank.value_or(GuildRankItem{guild->inDate, guild->guildName, "-", "-"}));
+        if (!guild) return;
+        GuildRankItem own = GuildLists->myRank.value_or(GuildRankItem{{guild->inDate, guild->guildName, "-", "", "-"}});
+        own.SetExtraData(guild->flag, guild->mark, guild->level);
+        myGuildRank->SetData(own);
     }
-
-    void OpenRewardPopup() { UI->ShowPopupNewUI<UI_GuildRankRewardPopup>(); }
 
 private:
     void Created() override {

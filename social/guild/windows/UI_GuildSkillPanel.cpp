@@ -37,14 +37,18 @@ COMPONENT(SkillArrow);
 
 class UI_GuildSmallSkillTree : public layout::UI_GuildSmallSkillTree {
 public:
-    void SetUI(const Skill& skill, bool isSelected) {
+    void SelectFocusItem(Object& focus) {
+        focus.SetParent(&_skillButton->object);
+        focus.SetActive(true);
+    }
+
+    void SetUI(const Skill& skill) {
         int level = LevelOf(skill);
         _nameText->text = skill.SkillName;
         _skillLevelText->text = level < skill.MaxLevel ? Text("LV {0}/{1}", level, skill.MaxLevel) : "LV.Max";
         _skillImage->sprite = {skill.ImageName};
         _skillImage->color = IsOpen(skill) ? Color() : Define::ButtonDisableColor;
         _lockImage->SetActive(!IsOpen(skill));
-        _skillButton->object.box.tint = isSelected ? GuildLooks::highlight : Color();
         float share = float(level) / float(skill.MaxLevel);
         leftArrow->Show(skill.LeftArrow, share);
         middleArrow->Show(skill.MiddleArrow, share);
@@ -67,24 +71,41 @@ public:
 
         Map<int, vector<const Skill*>> tiers;
         for (auto& skill : Chart::GuildSkill->List()) tiers[skill.BigNum].push_back(&skill);
-        if (tiers.empty()) return;
-        if (!_nowSelectSkillID) _nowSelectSkillID = Chart::GuildSkill->List().front().SkillID;
         _bigSkillTree.Fill(tiers, [this](UI_GuildBigSkillTree& row, auto& tier) {
             row._skills.Fill(tier.second, [this](UI_GuildSmallSkillTree& cell, const Skill* skill) {
-                cell.SetUI(*skill, skill->SkillID == _nowSelectSkillID);
+                cell.SetUI(*skill);
+                if (skill->SkillID == _nowSelectSkillID) cell.SelectFocusItem(*_focusImage);
                 cell._skillButton->click = {this, [this, id = skill->SkillID] { SelectSkillItem(id); }};
             });
         });
-        SetDetailSkill(*Chart::GuildSkill->GetItem(_nowSelectSkillID));
+        if (auto skill = Chart::GuildSkill->GetItem(_nowSelectSkillID)) SetDetailSkill(*skill);
     }
 
     void LevelUpButton() { GuildManager::instance->RaiseSkill(_nowSelectSkillID); }
     void OnSkillRefresh() { GuildManager::instance->ResetSkills(); }
 
+    void MoveToOnPosition() {
+        if (!_slide) _slide = MoveUI(onPosition);
+    }
+    void MoveToOffPosition() {
+        Tween::Stop(*_skillDetailObj);
+        _slide = MoveUI(offPosition);
+    }
+
 private:
+    static constexpr Vec2 onPosition{0, -50}, offPosition{0, -300};
+    static constexpr float transitionDuration = 0.02f;
+
+    Routine MoveUI(Vec2 target) {
+        return Tween::Move(*_skillDetailObj, Vec3(target), transitionDuration, {.ease = Ease::Linear});
+    }
+
     void SelectSkillItem(int skillID) {
         _nowSelectSkillID = skillID;
+        _invitation->SetActive(false);
+        _skillDetailObj->SetActive(true);
         RefreshUI();
+        MoveToOnPosition();
     }
 
     void SetDetailSkill(const Skill& skill) {
@@ -104,10 +125,11 @@ private:
         _hintText->SetActive(!_hintText->text.empty());
         _skillEnchantButton->SetActive(_hintText->text.empty());
         _skillEnchantButton->isOff = MyGuild->GetGuildItem()->GetSkillPoints() < skill.NeedSkillPoint;
-        _skillEnchantButton->text = Text("강화\n<sprite=sign-star> {0}x {1}",
-                                         _skillEnchantButton->isOff ? "<#FFB09C>" : "", skill.NeedSkillPoint);
+        _skillEnchantButton->text =
+            GuildLooks::Price("강화", "sign-star", skill.NeedSkillPoint, _skillEnchantButton->isOff);
     }
 
-    int _nowSelectSkillID = 0;
+    int _nowSelectSkillID = 0;      // 0: none yet
+    std::optional<Routine> _slide;  // only the first choice slides the detail in
 };
 COMPONENT(UI_GuildSkillPanel);

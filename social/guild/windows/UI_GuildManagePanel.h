@@ -1,0 +1,10 @@
+#pragma once
+#include "social/guild/windows/UI_GuildManagePanel.layout.h"
+
+// The officers' tab: members and applicants side by side.
+class UI_GuildManagePanel : public layout::UI_GuildManagePanel {
+public:
+    void Load() override;
+    void RefreshUI() override;
+    void ForceRefresh();
+};
