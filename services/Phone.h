@@ -10,6 +10,7 @@ struct Result {
 Later<Result> Start();
 std::optional<string> Token();  // while he is signed in
 Later<bool> SignOut();
+string HashKey();  // by which the platform knows this application; no secret
 }
 
 namespace AppUpdate {

@@ -19,3 +19,4 @@ template <class T> static T Get(string_view key) {
 
 string Settings::GetString(string_view key) { return Get<string>(key); }
 int Settings::GetInt(string_view key) { return Get<int>(key); }
+Json Settings::GetJson(string_view key) { return Get<Json>(key); }

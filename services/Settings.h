@@ -5,4 +5,5 @@
 namespace Settings {
 string GetString(string_view key);
 int GetInt(string_view key);
+Json GetJson(string_view key);
 }

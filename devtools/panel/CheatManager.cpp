@@ -1,6 +1,5 @@
 #include "battle/actors/EnemyManager.h"
 #include "battle/stage/StageManager.h"
-#include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "devtools/panel/CheatManager.layout.h"
 #include "devtools/panel/Cheats.h"
@@ -14,14 +13,29 @@
 
 class WindowList;
 
-class CheatItem : public layout::CheatItem {};
+class CheatItem : public layout::CheatItem {
+public:
+    int itemID = 0;
+};
 COMPONENT(CheatItem);
 
 // The developers' test panel.
 class CheatManager : public layout::CheatManager {
 public:
-    void GetAll(int equipmentType) { Cheats::GetAllEquipment(Define::EnumEquipmentType(equipmentType)); }
-    void SetSpeed(float scale) { Time::scale = scale; }
+    using Kind = Define::EnumEquipmentType;
+
+    void GetAllWeapon() { Cheats::GetAllEquipment(Kind::Weapon); }
+    void GetAllAmullet() { Cheats::GetAllEquipment(Kind::Amullet); }
+    void GetAllRing() { Cheats::GetAllEquipment(Kind::Ring); }
+    void GetAllBracelet() { Cheats::GetAllEquipment(Kind::Bracelet); }
+    void Speed01() {
+        Cheats::SetSpeed(1);
+        Log("Normal Speed");
+    }
+    void Speed02() { Cheats::SetSpeed(2); }
+    void Speed03() { Cheats::SetSpeed(3); }
+    void UIOFF() { SideScene::ShowBattleScreen(false); }
+    void UION() { SideScene::ShowBattleScreen(true); }
     void OpenWindowList() { UI->ShowPopupNewUI<WindowList>(); }
     void OpenTestScene() { SideScene::Open("TestScene"); }
     void OpenStarter() { SideScene::Open("ProcessManager"); }
@@ -48,14 +62,15 @@ public:
         if (auto count = Number(0, 1'000'000)) UserReward->SetTotalRoulleteCount(*count);
     }
 
-    void SetSeleteItem(int index) {
-        _nowSelectItem = _goods.at(index);
-        _itemNameText->text = Chart::Item->GetItem(_nowSelectItem)->ItemName;
+    void SetSeleteItem(int itemID) {
+        _nowSelectItemType = CheatItemType(itemID);
+        _itemNameText->text = Chart::Item->GetItem(itemID)->ItemName;
         itemCountPanel->SetActive(true);
     }
     void PushCountConfirmButton() {
-        if (auto count = Number<int64_t>(1, mostGoods)) Rewards::Give({{_nowSelectItem, float(*count)}}, false);
+        if (auto count = Number<float>(0, float(mostGoods))) Rewards::Give({{int(_nowSelectItemType), *count}}, false);
     }
+    void CloseItemPanel() { itemCountPanel->SetActive(false); }
 
 private:
     static constexpr int64_t mostGoods = 1'000'000'000'000'000;
@@ -68,16 +83,13 @@ private:
         bind(*_brotherLevel, Cheats::BrotherLevel);
         bind(*_openContent, Cheats::OpenContent);
         bind(*adsPurchase, [] { UserData->PurchaseAds(); });
-        bind(*dayRefresh, Cheats::RefreshDayAndWeek);
+        bind(*dayRefresh, Cheats::RefreshButton);
         bind(*roulleteRefreshButton, [] { UserReward->RefreshOtherDay(); });
         bind(*refreshAchieveButton, Cheats::RefreshAchievement);
         bind(*_resetAllStatButton, Cheats::RefreshsAllStat);
         bind(*_hasError, [] { StaticManager::HasErrorBackTitle = true; });
-        bind(*ui_offButton, [] { SideScene::ShowBattleScreen(false); });
-        bind(*ui_onButton, [] { SideScene::ShowBattleScreen(true); });
         bind(*monsterSpawn, [] { EnemyManager::instance->StartSpawnMonster(); });
-        itemPanelCloseButton->click += {this, [this] { itemCountPanel->SetActive(false); }};
-        for (int number = 0; Button * button : rank) {
+        for (int number = 0; Button * button : {rank00, rank01, rank02, rank03, rank04, rank05, rank06, rank07, rank08, rank09}) {
             button->text = std::to_string(number);
             button->click += {this, [number] { Cheats::SetRank(number); }};
             ++number;
@@ -85,25 +97,23 @@ private:
 
         for (auto& row : Chart::Item->List()) {
             if (row.ItemType != Define::ItemType::Goods) continue;
-            _goods.push_back(row.ItemID);
             CheatItem& cell = _items.Add();
+            cell.itemID = row.ItemID;
             cell.object.name = Text("Item{0}", row.ItemID);
             cell._icon->sprite = row.ItemSprite;
         }
     }
 
-    // Of the input. None, and a toast, for what is no whole number within the bounds.
+    // Of the input. None for what is no such number within the bounds.
     template <class T> std::optional<T> Number(T least, T most) const {
         try {
             T number;
             Parse(countInputText->text, number);
             if (number >= least && number <= most) return number;
         } catch (const std::exception&) {}
-        Announce(Text("{0}부터 {1}까지의 숫자를 입력하세요.", least, most));
         return {};
     }
 
-    vector<int> _goods;  // of the cells
-    int _nowSelectItem = 0;
+    CheatItemType _nowSelectItemType = CheatItemType::None;
 };
 COMPONENT(CheatManager);

@@ -46,11 +46,20 @@ void RankStat() {
     Above::RefreshStatAndCombat();
 }
 
-void HandleHorseLevelUp() {
-    UserData->TryHorseRankUp();
+void HorseStat() {
     for (int pass = 0; pass < 300; ++pass)
         for (int statID = 1; statID <= 6; ++statID) UserData->LevelUpHorseStat(statID);
     Above::RefreshStatAndCombat();
+}
+
+void HandleHorseLevelUp() {
+    UserData->TryHorseRankUp();
+    HorseStat();
+}
+
+void SetSpeed(float scale) {
+    Time::scale = scale;
+    Time::fixedStep = scale * 0.02f;
 }
 
 void BrotherLevel() {
@@ -87,7 +96,7 @@ void RefreshsAllStat() {
     Above::RestartNormalStage();
 }
 
-void RefreshDayAndWeek() {
+void RefreshButton() {
     UserQuest->RefreshOtherDay();
     UserData->RefreshOtherDay();
     UserServerData->RefreshOtherDay();

@@ -22,7 +22,11 @@ class TimeController : public Component {
 };
 COMPONENT(TimeController);
 
-static void OpenPanel() {
+void DevTools::CheatWindowActive(bool isActive) {
+    if (!isActive) {
+        if (UI_Popup* top = UI->Top(); top && top->object.name == "CheatManager") top->ClosePopupUI();
+        return;
+    }
     Object* hud = SceneRoot().FindBelow("hud");  // hidden during the intro
     if (hud && hud->IsActive() && !SideScene::current) UI->ShowPopupUI<CheatManager>();
 }
@@ -37,7 +41,7 @@ void DevTools::Install() {
 void DevTools::Created() {
     Screen::OnTouch += {this, [this](Vec2 point) { currentClickCount += !Screen::ObjectAt(point); }};
     Keys::OnDown += {this, [](string_view key) {
-        if (key == "F1") OpenPanel();
+        if (key == "F1") CheatWindowActive(true);
     }};
     CheckCheatOpen();
 }
@@ -45,7 +49,7 @@ void DevTools::Created() {
 // By real time: it must open a game that stands still, too.
 Routine DevTools::CheckCheatOpen() {
     for (;;) {
-        if (std::exchange(currentClickCount, 0) > 9) OpenPanel();
+        if (std::exchange(currentClickCount, 0) > 9) CheatWindowActive(true);
         co_await RealSeconds(2);
     }
 }

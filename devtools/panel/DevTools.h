@@ -5,6 +5,7 @@ class DevTools : public Component {
 public:
     static void Install();       // once the game has started
     static void WatchLayouts();  // a saved layout shows at once
+    static void CheatWindowActive(bool isActive);
 
 private:
     void Created() override;

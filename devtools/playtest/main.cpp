@@ -62,7 +62,18 @@ static void SetIntro(bool isOn) {
     session.hasIntro = isOn;
 }
 
+// The game stands still meanwhile: the other may be much slower.
+static void Meet(const Words& words) {
+    auto place = std::filesystem::path(session.data) / "meetings" / words[0];
+    std::filesystem::create_directories(place / session.device);
+    for (int looks = 0; std::ranges::distance(std::filesystem::directory_iterator(place)) < 2; ++looks) {
+        if (looks == 30'000) Fail("no other game has come within five minutes");
+        usleep(10'000);
+    }
+}
+
 static Commands added{
+    {"meet NAME", "until a game with another device on the same data has come to its meeting of that name", Meet},
     {"intro", "new players get the intro battle from now on; otherwise it is left out", [](auto&) { SetIntro(true); }},
     {"size WxH", "another screen, in pixels", [](auto& words) { Resize(words[0]); }},
     {"restart", "ends the game at once, without a goodbye, and starts it again on the same data", Restart},

@@ -2,6 +2,7 @@
 
 #include "services/Secrets.h"
 #include "services/Service.h"
+#include "services/Settings.h"
 #include "services/Transport.h"
 
 namespace Service {
@@ -117,6 +118,16 @@ Reply Start() {
     Reply reply = Query("Start").Blocking();
     state->isStarted = reply.IsSuccess();
     return reply;
+}
+Reply Start(string_view clientAppId, string_view signatureKey) {
+    Reply reply = Query("Start", Json::Record({{"clientAppId", clientAppId}, {"signatureKey", signatureKey}})).Blocking();
+    state->isStarted |= reply.IsSuccess();
+    return reply;
+}
+vector<Project> Projects() {
+    vector<Project> projects;
+    ReadPart("settings.json: projects", [&] { Read(Settings::GetJson("projects"), projects); });
+    return projects;
 }
 bool IsStarted() { return state->isStarted; }
 const string& PlayerId() { return state->playerId; }

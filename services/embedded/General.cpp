@@ -8,7 +8,14 @@ namespace Embedded {
 
 namespace fs = std::filesystem;
 
-static Reply Start(Call&) { return Done(); }
+static Reply Start(Call& call) {
+    auto& rules = call.world.rules;
+    if (call.values.Has("clientAppId") &&
+        (call.Words("clientAppId") != rules.clientAppId || call.Words("signatureKey") != rules.signatureKey))
+        Refuse(401, "bad project");
+    return Done();
+}
+
 static Reply LatestVersion(Call& call) { return Done("version", call.world.rules.appVersion); }
 static Reply ServerTime(Call& call) { return Done("utcTime", call.Now()); }
 static Reply ServerStatus(Call& call) { return Done("serverStatus", call.db.NumberOf("SELECT status FROM state")); }

@@ -31,6 +31,8 @@ ROW(Leaderboard,
 
 ROW(Rules,
     string appVersion;
+    string clientAppId = "";
+    string signatureKey = "";
     int guildCapacity;
     int channelCapacity;
     int resetHourInKorea;

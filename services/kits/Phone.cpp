@@ -65,3 +65,5 @@ void Analytics::LogEvent(string_view name) {
     std::ofstream(Device::folder + "/analytics.log", std::ios::app)
         << Clock::UtcNow().ToIsoString() << ' ' << name << '\n';
 }
+
+string SignIn::HashKey() { return Secrets::Digest(Settings::GetString("applicationId")).substr(0, 28); }

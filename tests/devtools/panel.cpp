@@ -1,5 +1,8 @@
 #include "devtools/panel/Cheats.h"
 #include "devtools/panel/DevTools.h"
+#include "devtools/panel/SideScene.h"
+#include "engine/device/keys.h"
+#include "engine/motion/figure/figure.h"
 #include "engine/ui/screen.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
@@ -31,4 +34,33 @@ TEST_F(Playing, CheatsStopAtTheirLimits) {
     Cheats::OpenContent();
     EXPECT_EQ(UserData->ClearStage, 400);
     EXPECT_EQ(UserQuest->QuestID, 500);
+}
+
+TEST_F(Playing, TheTestScenesPartsWorkByThemselves) {
+    SideScene::Open("TestScene");
+    Run(0.1f);
+    Vec3 start = Find("walker")->position;
+    for (auto key : {"W", "D", "Space"}) Keys::Press(key);
+    Run(0.1f);
+    Keys::held.clear();
+    Run(3.5f);
+    EXPECT_EQ(Find("walker")->position.x, start.x);
+    EXPECT_GT(Find("walker")->position.y, start.y + 5);
+    EXPECT_TRUE(Any(std::array{0, 1}, [](int) {
+        Game::Frame(0.01f);
+        return Find("striker")->Get<Figure>()->State() == "Attack";
+    }));
+
+    Map<string, bool> shown;
+    for (int look = 0; look < 8; ++look, Run(0.25f))
+        shown[SideScene::current->object.FindBelow("picture")->Get<Image>()->sprite.name] = true;
+    EXPECT_EQ(shown.size(), 3);
+
+    auto project = Service::Projects().at(0);
+    EXPECT_TRUE(Service::Start(project.clientAppId, project.signatureKey).IsSuccess());
+    EXPECT_EQ(Service::Start(project.clientAppId, "another").status, 401);
+    EXPECT_TRUE(Service::IsStarted());
+
+    EnterAgain();
+    EXPECT_TRUE(KeptRoot().FindBelow("touch-particles"));
 }
