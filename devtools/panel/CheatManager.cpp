@@ -1,4 +1,6 @@
 #include "battle/actors/EnemyManager.h"
+#include "battle/stage/CameraManager.h"
+#include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/UIManager.h"
 #include "devtools/panel/CheatManager.layout.h"
@@ -34,11 +36,11 @@ public:
     }
     void Speed02() { Cheats::SetSpeed(2); }
     void Speed03() { Cheats::SetSpeed(3); }
-    void UIOFF() { SideScene::ShowBattleScreen(false); }
-    void UION() { SideScene::ShowBattleScreen(true); }
+    void UIOFF() { ShowInterface(false); }
+    void UION() { ShowInterface(true); }
     void OpenWindowList() { UI->ShowPopupNewUI<WindowList>(); }
     void OpenTestScene() { SideScene::Open("TestScene"); }
-    void OpenStarter() { SideScene::Open("ProcessManager"); }
+    void OpenStarter() { SideScene::Open("StarterScene"); }
 
     void EnterPVP() {
         StageManager::instance->WaitChangeDG(StageType::PVP, 0);
@@ -74,6 +76,11 @@ public:
 
 private:
     static constexpr int64_t mostGoods = 1'000'000'000'000'000;
+
+    static void ShowInterface(bool isShown) {
+        SideScene::ShowBattleScreen(isShown);
+        StageManager::instance->field->cameraManager->SetUI(isShown);
+    }
 
     void Init() override {
         auto bind = [this](Button& button, void (*act)()) { button.click += {this, [act] { act(); }}; };

@@ -1,12 +1,12 @@
 // The template's save and logout. They are the scene's routines, so that no closed window ends them.
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
-#include "devtools/starter/ProcessManager.h"
+#include "devtools/starter/StarterScene.h"
 #include "server/BackendManager.h"
 #include "server/data/GameData.h"
 #include "services/Service.h"
 
-Routine ProcessManager::SaveByHand() {
+Routine StarterScene::SaveByHand() {
     if (!Any(GameDataList, [](auto& entry) { return entry.second->Unsaved().has_value(); }))
         co_return UI->AlertUI().OpenAlertUI("저장 데이터 미존재", "저장할 데이터가 존재하지 않습니다.");
     LoadingIcon icon;
@@ -16,10 +16,11 @@ Routine ProcessManager::SaveByHand() {
 }
 
 // It saves first: afterwards nobody could.
-Routine ProcessManager::LogOut() {
+Routine StarterScene::LogOut() {
     LoadingIcon icon;
     Reply reply = co_await Backend->UpdateAllGameData();
     if (reply.IsSuccess()) reply = co_await Service::LogOut();
+    LogDebug(reply.ToString());
     if (!reply.IsSuccess()) co_return UI->AlertUI().OpenErrorUI("InGameUI_Etc", "LogOutButton", reply.ToString());
     Backend->StopUpdate();
     UI->ChangeScene(Scenes::login);

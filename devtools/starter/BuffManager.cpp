@@ -3,19 +3,36 @@
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
 
-namespace Starter {
+namespace InGameScene {
 
-bool BuffManager::StartBuff(BuffStatType type, float factor, float seconds) {
-    if (double left = _buffArray[type].end - Time::now; left > 0) {
-        UI->AlertUI().OpenWarningUI("사용불가 안내", Text("아직 사용중입니다.\n남은시간 : {0}", std::ceil(left)));
+void BuffManager::Init() {
+    StopRoutines();
+    _buffArray.assign(size_t(Buff::BuffStatType::Exp) + 1, {});
+}
+
+bool BuffManager::StartBuff(Buff::BuffStatType buffStatType, float stat, float time,
+                            Buff::BuffAdditionType buffAdditionType) {
+    Buff& buff = _buffArray.at(size_t(buffStatType));
+    if (buff.Time > 0) {
+        ::UI->AlertUI().OpenWarningUI("사용불가 안내", Text("아직 사용중입니다.\n남은시간 : {0}", buff.Time));
         return false;
     }
-    _buffArray[type] = {factor, Time::now + seconds};
+    buff.UpdateBuff(stat, time, buffAdditionType);
+    CountDown(size_t(buffStatType));
     return true;
 }
 
-double BuffManager::GetBuffedStat(BuffStatType type, double plain) const {
-    return Time::now < _buffArray[type].end ? plain * _buffArray[type].factor : plain;
+Routine BuffManager::CountDown(size_t index) {
+    for (; _buffArray[index].Time > 0; --_buffArray[index].Time) co_await Seconds(1);
+    _buffArray[index].TurnOffBuff();
+}
+
+double BuffManager::GetBuffedStat(Buff::BuffStatType buffStatType, double plain) const try {
+    const Buff& buff = _buffArray.at(size_t(buffStatType));
+    if (!buff.IsBuffing) return plain;
+    return buff.BuffAddition == Buff::BuffAdditionType::Multi ? buff.Stat * plain : buff.Stat + plain;
+} catch (const std::exception& error) {
+    throw std::runtime_error(Text("GetBuffedStat {0} {1} 에러\n{2}", ToText(buffStatType), plain, error.what()));
 }
 
 }

@@ -1,100 +1,72 @@
 #include "devtools/starter/ProcessManager.h"
 
-#include "battle/backdrop/BackgroundScrolling.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
 #include "devtools/starter/field/EnemyObject.h"
-#include "devtools/starter/field/Shooter.h"
+#include "devtools/starter/field/Player.h"
 #include "devtools/starter/field/Things.h"
-#include "records/Rewards.h"
 #include "records/profile/UserData.h"
-#include "tables/stages/Stage.h"
 
-COMPONENT(ProcessManager);
+namespace InGameScene {
 
-using Buff = Starter::BuffManager;
-
-constexpr float edge = 11, attackSpot = -4, enemySpot = 4;  // out of sight beyond the edge
-constexpr float tapAttack = 5, tapSpeed = 8;
-
-const Chart::Stage::Item& ProcessManager::Stage() const { return Chart::Stage->List()[_currentStageNum]; }
-
-EnemyObject* ProcessManager::GetEnemy() const {
-    return _enemyItem && _enemyItem->CurrentEnemyState == EnemyObject::EnemyState::Normal ? &*_enemyItem : nullptr;
+void ProcessManager::Init(Player& player, Object& field) {
+    _player = &player;
+    _field = &field;
+    SetStage();
 }
 
-void ProcessManager::Started() {
+void ProcessManager::SetStage() {
     auto& stages = Chart::Stage->List();
-    while (_currentStageNum + 1 < stages.size() && stages[_currentStageNum + 1].StageLevel < UserData->Level)
-        ++_currentStageNum;
-    sky->down += {this, &ProcessManager::AttackEnemy};
-    Play();
+    _currentStageNum = 0;
+    for (size_t index = 0; index < stages.size() && stages[index].StageLevel < UserData->Level; ++index)
+        _currentStageNum = index;
 }
 
-Routine ProcessManager::Play() {
-    for (;;) {
-        ShowStage();
-        _player->object.position.x = -edge;
-        co_await _player->WalkTo(attackSpot);
-        do {
-            CreateEnemy();
-            co_await Until([this] { return _enemyItem->CurrentEnemyState == EnemyObject::EnemyState::Dead; });
-            DieAdditionalStep();
-        } while (_currentStageNum + 1 == Chart::Stage->List().size() || Stage().StageLevel >= UserData->Level);
-
-        ++_currentStageNum;
-        _enemyPanel->SetActive(false);
-        co_await _player->WalkTo(edge);
-        co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack);
-        UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
-    }
+void ProcessManager::StartNextStage() {
+    _player->SetMove(Player::MoveState::MoveToAttack, {});
+    OnStageStart(Stage());
+    RespawnRandomEnemy();
 }
 
-void ProcessManager::ShowStage() {
-    backdrop->Init(Text("Stage_{0:02}", (Stage().StageLevel - 1) / 10 % 6 + 1));
-    _titleText->text = Chart::Stage->GetFullStageName(Stage().StageLevel);
-    Tween::Fade(*_title, 1, 0.5f);
-    Tween::Fade(*_title, 0, 0.5f, {.delay = 2});
+void ProcessManager::RespawnNextEnemy() {
+    if (_currentStageNum + 1 == Chart::Stage->List().size() || Stage().StageLevel >= UserData->Level)
+        return RespawnRandomEnemy();
+    ++_currentStageNum;
+    GoNextStage();
 }
 
-void ProcessManager::CreateEnemy() {
+void ProcessManager::RespawnRandomEnemy() {
     auto& kinds = Stage().EnemyInfoList;
-    auto& row = *Chart::Enemy->GetItem(kinds[Random::Range(0, int(kinds.size()))].EnemyID);
-    _enemyItem = Make<EnemyObject>(things);
-    _enemyItem->object.position = {edge, _player->object.position.y};
-    _enemyItem->Init(row, float(Stage().StageLevel), enemySpot);
-    _enemyItem->OnHit += {this, &ProcessManager::UpdateEnemyStatus};
-    _enemyPanel->SetActive(true);
-    _enemyNameText->text = row.EnemyName;
-    _enemyHpSlider->value = 1;
-    UpdateEnemyStatus();
+    CreateEnemy(kinds.at(Random::Range(0, int(kinds.size()))).EnemyID);
 }
 
-void ProcessManager::UpdateEnemyStatus() {
-    _enemyHpSlider->MoveTo(_enemyItem->Hp / _enemyItem->MaxHp);
-    _enemyHpSlider->text = Text("{0} / {1}", std::round(_enemyItem->Hp * 100) / 100, std::round(_enemyItem->MaxHp));
+void ProcessManager::CreateEnemy(int enemyID) {
+    constexpr Vec3 entry{4, 2.5f}, stayPosition{1.7f, 1.7f};
+    auto& row = *Chart::Enemy->GetItem(enemyID);
+    _enemyItem = Make<EnemyObject>(_field);
+    _enemyItem->object.position = entry;
+    _enemyItem->MaxHp = 30 * float(Stage().StageLevel);
+    _enemyItem->Init(row, 1, stayPosition);
+    OnNewEnemy(*_enemyItem);
 }
 
-void ProcessManager::DieAdditionalStep() {
-    constexpr int gold = 5001;
-    UserData->UpdateUserData(float(buffs.GetBuffedStat(Buff::Gold, _enemyItem->Money)),
-                             float(buffs.GetBuffedStat(Buff::Exp, _enemyItem->Exp)));
-    DropItem(gold);
-    for (auto& drop : Stage().DropItemList)
-        if (Random::Range(0.f, 100.f) < drop.Percent) {
-            Rewards::Give({{drop.ItemID, drop.Count}}, false);
-            DropItem(drop.ItemID);
-        }
+void ProcessManager::GoNextStage() {
+    _player->SetMove(Player::MoveState::MoveToNextStage, {this, &ProcessManager::FadeIntoNextStage});
 }
 
-void ProcessManager::DropItem(int itemID) { Make<DropItemObject>(things)->Drop(itemID, _enemyItem->Center()); }
-
-void ProcessManager::Shoot(Vec2 from, const Sprite& sprite, float speed, double atk) {
-    if (EnemyObject* enemy = GetEnemy())
-        Make<BulletObject>(things)->Shoot(sprite, from, enemy->Center(), speed,
-                                          float(buffs.GetBuffedStat(Buff::Atk, atk)));
+Routine ProcessManager::FadeIntoNextStage() {
+    co_await ::UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack, 1);
+    co_await ::UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent, 1);
+    StartNextStage();
 }
 
-void ProcessManager::AttackEnemy() {
-    Shoot({-5, 5}, {Random::Range(0, 2) ? "fx-orb" : "fx-arrow"}, tapSpeed, tapAttack);
+void ProcessManager::DropItem(Vec2 enemyPosition, int) {
+    Object& drop = Make("DropItemObject", _field);
+    drop.position = Vec3(enemyPosition);
+    drop.scale = {0.3f, 0.3f, 1};
+    int across = Random::Range(50, 100);
+    drop.Add<Tossed>().Push({float(across % 2 ? -across : across), float(Random::Range(100, 150))});
+    drop.Destroy(4);
+}
+
 }

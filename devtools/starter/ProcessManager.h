@@ -1,35 +1,37 @@
 #pragma once
-#include "devtools/starter/Belongings.h"
-#include "devtools/starter/ProcessManager.layout.h"
+#include "tables/stages/Stage.h"
 
-namespace BackendData::Chart::Stage {
-struct Item;
-}
 class EnemyObject;
+class Player;
 
-// The starter template, a small tap shooter: one enemy after the other, in the stage that the player's level names.
-class ProcessManager : public layout::ProcessManager {
+namespace InGameScene {
+
+// Sends one enemy after the other, in the stage that the player's level names.
+class ProcessManager : public Owner {
 public:
-    Starter::Belongings belongings;
-    Starter::BuffManager buffs;
+    Event<const Chart::Stage::Item&> OnStageStart;
+    Event<EnemyObject&> OnNewEnemy;
 
-    static ProcessManager& Current() { return static_cast<ProcessManager&>(*current); }
-    EnemyObject* GetEnemy() const;  // none unless he stands ready to be shot
-    void Shoot(Vec2 from, const Sprite& sprite, float speed, double atk);
-    Routine SaveByHand();
-    Routine LogOut();
+    void Init(Player& player, Object& field);
+    void SetStage();
+    void StartGame() { StartNextStage(); }
+    void StartNextStage();
+    Ref<EnemyObject> GetEnemy() const { return _enemyItem; }
+    void RespawnNextEnemy();
+    void RespawnRandomEnemy();
+    void GoNextStage();
+    void CreateEnemy(int enemyID);
+    void UpdateEnemyStatus(EnemyObject&) {}
+    void DropItem(Vec2 enemyPosition, int itemID);
+    const Chart::Stage::Item& Stage() const { return Chart::Stage->List().at(_currentStageNum); }
 
 private:
-    void Started() override;
-    Routine Play();
-    void ShowStage();
-    void CreateEnemy();
-    void UpdateEnemyStatus();
-    void DieAdditionalStep();
-    void DropItem(int itemID);
-    void AttackEnemy();
-    const BackendData::Chart::Stage::Item& Stage() const;
+    Routine FadeIntoNextStage();
 
+    Ref<Player> _player;
+    Ref<Object> _field;
     size_t _currentStageNum = 0;  // in the table's list
     Ref<EnemyObject> _enemyItem;
 };
+
+}

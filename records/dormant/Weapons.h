@@ -25,6 +25,7 @@ public:
 
     const Chart::Equipment::Item& GetWeaponChartData() const { return *Chart::Equipment->GetItem(WeaponChartId); }
     const CurrentStat& GetCurrentWeaponStat() const { return _stat; }
+    CurrentStat& GetCurrentWeaponStat() { return _stat; }
     void LevelUp() { _stat.LevelUp(++WeaponLevel, GetWeaponChartData()); }
 
 private:

@@ -62,7 +62,10 @@ Later<bool> RankTableItem::GetMyRank(bool isForce) {
     MyRankItem.reset();
     bool isRanked = Reads(reply, "GetMyRank", [&] { MyRankItem = ReadRows(reply.Rows()).at(0); });
     if (isRanked) Log("내 랭킹 데이터 불러오기 성공");
-    if (title == ToText(Define::RankType::Stage)) Above::UpdateUserAvatarImageAndFlagImage();
+    if (title == ToText(Define::RankType::Stage)) {
+        Above::UpdateUserUI();
+        Above::UpdateUserAvatarImageAndFlagImage();
+    }
     co_return isRanked;
 }
 

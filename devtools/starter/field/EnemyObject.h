@@ -7,14 +7,18 @@ class EnemyObject : public layout::EnemyObject {
 public:
     enum class EnemyState { Init, Normal, Dead };
 
-    EnemyState CurrentEnemyState = EnemyState::Init;
+    string Name;
     float MaxHp = 0, Hp = 0, Money = 0, Exp = 0;
-    Event<> OnHit;
+    EnemyState CurrentEnemyState = EnemyState::Init;
 
-    void Init(const Chart::Enemy::Item& row, float multiStat, float stayX);
-    void TakeDamage(float atk);
-    Vec2 Center() const { return Vec2(object.position) + Vec2{0, 0.9f}; }
+    void Init(const Chart::Enemy::Item& enemyInfo, float multiStat, Vec3 stayPosition);  // MaxHp is set before
+    void Dead();
+    void SetDropItem() {}
+    Vec2 Center() const { return Vec2(object.position) + Vec2{0, 0.4f}; }
 
 private:
-    Routine WalkTo(float x);
+    void Update() override;
+    void Touch(Collider& other);
+
+    Vec3 _stayPosition;
 };

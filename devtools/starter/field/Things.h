@@ -6,30 +6,29 @@
 // Its object flies and falls.
 class Tossed : public Component {
 public:
-    void Toss(Vec2 speed, float spin = 0);  // units and degrees a second
+    void Push(Vec2 force) { _speed = _speed + force * 0.02f; }  // for a fiftieth of a second
 
 private:
     void Update() override;
 
     Vec2 _speed;
-    float _spin = 0;
 };
 
-// Flies straight on, until it meets an enemy or has left the field.
+// Marks a collider that ends bullets and enemies.
+class BulletDestroyer : public Component {};
+
+// Flies where its top points, until it meets an enemy or a BulletDestroyer.
 class BulletObject : public layout::BulletObject {
 public:
-    void Shoot(const Sprite& sprite, Vec2 from, Vec2 to, float speed, float atk);
+    void Shoot(const Sprite& bulletSprite, float rotation, float speed, float atk);
+    float GetDamage() const { return _atk; }
 
 private:
-    void FixedStep() override { object.position = object.position + Vec3(_speed * Time::fixedStep); }
+    void Created() override;
+    void Update() override;
 
-    Vec2 _speed;
+    float _speed = 0, _atk = 0;
 };
 
-// The picture of what a kill has paid.
-class DropItemObject : public layout::DropItemObject {
-public:
-    void Drop(int itemID, Vec2 place);
-};
-
-float DegreesOf(Vec2 way);
+float UpTowards(Vec2 way);                                 // the rotation that points a top that way
+bool WalkTowards(Object& walker, Vec3 goal, float speed);  // this frame's step; true when it is there

@@ -2,15 +2,17 @@
 
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
-#include "devtools/starter/ProcessManager.h"
+#include "devtools/starter/StarterScene.h"
+#include "devtools/starter/screens/InGamePopupUI.h"
 
 // The template's settings. Five of its buttons mark the places for a game's own features, and say so.
-class InGameUI_Etc : public layout::InGameUI_Etc {
+class InGameUI_Etc : public layout::InGameUI_Etc, public InGamePopupUI {
 public:
-    void SaveButton() { Ask("저장 안내", "확인을 누르면 수동저장이 진행됩니다.", &ProcessManager::SaveByHand); }
-    void LogOutButton() { Ask("로그아웃 안내", "확인을 누르면 로그아웃이 진행됩니다.", &ProcessManager::LogOut); }
+    void SaveButton() { Ask("저장 안내", "확인을 누르면 수동저장이 진행됩니다.", &StarterScene::SaveByHand); }
+    void LogOutButton() { Ask("로그아웃 안내", "확인을 누르면 로그아웃이 진행됩니다.", &StarterScene::LogOut); }
 
 private:
+    void Open() override {}
     void Init() override {
         for (auto [button, text] : {std::pair(_friendButton, "친구 기능은 준비중입니다."),
                                     {_guildButton, "길드 기능은 준비중입니다."},
@@ -20,8 +22,8 @@ private:
             button->click += {this, [text] { UI->AlertUI().OpenWarningUI("미구현 안내", text); }};
     }
 
-    Routine Ask(string title, string question, Routine (ProcessManager::*deed)()) {
-        if (co_await UI->Confirm(question, title)) (ProcessManager::Current().*deed)();
+    Routine Ask(string title, string question, Routine (StarterScene::*deed)()) {
+        if (co_await UI->Confirm(question, title)) (StarterScene::Current().*deed)();
     }
 };
 COMPONENT(InGameUI_Etc);

@@ -2,13 +2,15 @@
 
 #include "core/Catalog.h"
 #include "core/ui/UIManager.h"
+#include "core/ui/popups/AlertUI.h"
+#include "devtools/starter/screens/InGamePopupUI.h"
 #include "social/post/Post.h"
 
 class InGameUI_PostItem : public layout::InGameUI_PostItem {
 public:
     void Receive() { Post->ReceiveItem(_inDate); }
 
-    void Show(const BackendData::Post::PostItem& mail) {
+    void Init(const BackendData::Post::PostItem& mail) try {
         _inDate = mail.inDate;
         postTitleText->text = mail.title;
         postContentText->text = mail.content;
@@ -18,6 +20,8 @@ public:
         for (const Gift& gift : mail.items)
             if (auto item = catalog->FindItem(gift.itemID)) names += item->ItemName + "\n";
         postRewardText->text = Trim(names);
+    } catch (const std::exception& error) {
+        throw std::runtime_error(Text("InGameUI_PostItem : Init : {0}", error.what()));
     }
 
 private:
@@ -25,20 +29,19 @@ private:
 };
 COMPONENT(InGameUI_PostItem);
 
-class InGameUI_Post : public layout::InGameUI_Post {
-    void Init() override {
-        Post->OnChange += {this, &InGameUI_Post::RefreshUI};
-        RefreshUI();
-        Fetch();
-    }
+class InGameUI_Post : public layout::InGameUI_Post, public InGamePopupUI {
+    void Init() override { Post->OnChange += {this, &InGameUI_Post::RefreshUI}; }
+    void Open() override { Fetch(); }
 
     Routine Fetch() {
         LoadingIcon icon;
-        co_await Post->GetImmediatelyPost();
+        RefreshUI();
+        string fault = co_await Post->GetPostList(Service::PostType::Rank, false);
+        if (!fault.empty()) UI->AlertUI().OpenErrorUI("InGameUI_Post", "Open", fault);
     }
 
     void RefreshUI() override {
-        _rows.Fill(Post->Dictionary(), [](auto& row, auto& entry) { row.Show(entry.second); });
+        _rows.Fill(Post->Dictionary(), [](auto& row, auto& entry) { row.Init(entry.second); });
         _noPostAlertText->SetActive(Post->Dictionary().empty());
     }
 };

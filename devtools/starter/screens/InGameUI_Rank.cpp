@@ -1,6 +1,8 @@
 #include "devtools/starter/screens/InGameUI_Rank.layout.h"
 
 #include "core/defs/Constants.h"
+#include "devtools/starter/screens/InGamePopupUI.h"
+#include "devtools/starter/screens/InGameUI_BottomUI.h"
 #include "records/profile/UserData.h"
 #include "services/Service.h"
 #include "social/rank/Rank.h"
@@ -9,7 +11,7 @@ using BackendData::Rank::RankUserItem;
 
 class InGameUI_RankItem : public layout::InGameUI_RankItem {
 public:
-    void Show(const RankUserItem& user) {
+    void Init(const RankUserItem& user) {
         rankText->text = user.rank;
         nickNameText->text = user.nickname;
         rankScoreText->text = "스코어 : " + user.score;
@@ -18,7 +20,7 @@ public:
 COMPONENT(InGameUI_RankItem);
 
 // The first ten of each leaderboard, and the player's own place.
-class InGameUI_Rank : public layout::InGameUI_Rank {
+class InGameUI_Rank : public layout::InGameUI_Rank, public InGamePopupUI {
 public:
     Routine ChangeButton(int selectNum) {
         selectedUUIDNum = selectNum;
@@ -34,19 +36,20 @@ public:
     }
 
 private:
-    void Init() override { ChangeButton(0); }
+    void Init() override {
+        selectedUUIDButtons.Fill(Rank->List(), [](Button& button, auto& table) { button.text = table->title; });
+    }
+    void Open() override { ChangeButton(0); }
 
     void RefreshUI() override {
         constexpr size_t shown = 10;
-        _titleButtons.FillSome(int(Rank->List().size()), [this](Button& button, int index) {
-            button.text = Rank->List()[index]->title;
-            button.isOn = index == selectedUUIDNum;
-        });
+        for (int index = 0; Button * button : selectedUUIDButtons.InUse())
+            button->object.box.tint = index++ == selectedUUIDNum ? chosenGrey : White;
         auto& table = *Rank->List()[selectedUUIDNum];
         _rows.FillSome(int(std::min(table.UserList.size(), shown)),
-                       [&](auto& row, int index) { row.Show(table.UserList[index]); });
+                       [&](auto& row, int index) { row.Init(table.UserList[index]); });
         _emptyText->SetActive(table.UserList.empty());
-        _myInGameUI_RankItem->Show(
+        _myInGameUI_RankItem->Init(
             table.MyRankItem.value_or(RankUserItem{.nickname = Service::Nickname(), .score = "-", .rank = "-"}));
     }
 

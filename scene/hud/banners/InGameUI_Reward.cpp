@@ -22,15 +22,15 @@ void UI_RewardItemSlot::StartTweenAnim() {
 
 void InGameUI_Reward::StartAciton(const Map<int, double>& rewardItems) {
     _rewardItemSlots.Fill(rewardItems, [](auto& slot, auto& reward) { slot.SetItem(reward.first, reward.second); });
-    Open();
+    Unfold();
 }
 
 void InGameUI_Reward::StartAciton(const decltype(Chart::Quest::Item::RewardItem)& rewardItems) {
     _rewardItemSlots.Fill(rewardItems, [](auto& slot, auto& reward) { slot.SetItem(reward.Id, reward.Count); });
-    Open();
+    Unfold();
 }
 
-void InGameUI_Reward::Open() {
+void InGameUI_Reward::Unfold() {
     SetActive(true);
     Tween::Stop(object);
     object.alpha = 0;

@@ -19,6 +19,6 @@ public:
     void StopItem();
 
 private:
-    void Open();
+    void Unfold();
     Routine FadeOut(float delay);
 };

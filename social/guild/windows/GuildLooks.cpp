@@ -1,13 +1,16 @@
 #include "social/guild/windows/GuildLooks.h"
 
+#include "core/defs/Display.h"
 #include "core/util/TimeText.h"
 #include "server/Fault.h"
 #include "tables/growth/Rank.h"
 
 using namespace BackendData::Guild;
 
-string GuildLooks::Price(string_view deed, string_view sprite, double count, bool isShort) {
-    return Text("{0}\n<sprite={1}> {2}x {3}", deed, sprite, isShort ? "<#ff0000>" : "", count);
+void GuildLooks::ShowPrice(Button& button, string_view deed, string_view sprite, double count, bool isShort) {
+    button.text = Text("{0}\n<sprite={1}> {2}x {3}", deed, sprite, isShort ? "<#ff0000>" : "", count);
+    button.isOff = isShort;
+    button.object.box.tint = isShort ? Define::ButtonDisableColor : White;
 }
 
 string_view GuildLooks::TypeName(int playType) {

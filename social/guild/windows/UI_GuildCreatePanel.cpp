@@ -56,9 +56,7 @@ private:
 
     void SetDiaUI() {
         float cost = GuildManager::GetCreateCost();
-        _createButton->isOff = Goods::Owned(Goods::Diamond) < cost;
-        _createButton->text =
-            GuildLooks::Price("길드 창설", std::to_string(Goods::Diamond), std::round(cost), _createButton->isOff);
+        GuildLooks::ShowPrice(*_createButton, "길드 창설", std::to_string(Goods::Diamond), std::round(cost), Goods::Owned(Goods::Diamond) < cost);
     }
 
     int _flagNum = Random::Range(1, Emblem::FlagCount + 1), _markNum = Random::Range(1, Emblem::GuildMarkCount + 1);

@@ -25,8 +25,8 @@ public:
         _getItemText->text = Text("봉헌 시 <sprite={0}> + {1}", row->GetItem, row->GetCount);
         bool isShort = Goods::Owned(row->NeedItem) < row->NeedCount;
         _holding->SetGood(row->NeedItem);
-        _prayButton->text = GuildLooks::Price("봉헌", _needItemImage->sprite.name, row->NeedCount, isShort);
-        _prayButton->isOff = isUsedUp || isShort;
+        GuildLooks::ShowPrice(*_prayButton, "봉헌", _needItemImage->sprite.name, row->NeedCount, isShort);
+        _prayButton->isOff |= isUsedUp;
     }
     void OnPray() { GuildManager::instance->Donate(_prayType); }
 

@@ -38,7 +38,7 @@ COMPONENT(SkillArrow);
 class UI_GuildSmallSkillTree : public layout::UI_GuildSmallSkillTree {
 public:
     void SelectFocusItem(Object& focus) {
-        focus.SetParent(&_skillButton->object);
+        focus.SetParent(_parent);
         focus.SetActive(true);
     }
 
@@ -124,9 +124,7 @@ private:
                                                  : "";
         _hintText->SetActive(!_hintText->text.empty());
         _skillEnchantButton->SetActive(_hintText->text.empty());
-        _skillEnchantButton->isOff = MyGuild->GetGuildItem()->GetSkillPoints() < skill.NeedSkillPoint;
-        _skillEnchantButton->text =
-            GuildLooks::Price("강화", "sign-star", skill.NeedSkillPoint, _skillEnchantButton->isOff);
+        GuildLooks::ShowPrice(*_skillEnchantButton, "강화", "sign-star", skill.NeedSkillPoint, MyGuild->GetGuildItem()->GetSkillPoints() < skill.NeedSkillPoint);
     }
 
     int _nowSelectSkillID = 0;      // 0: none yet

@@ -1,0 +1,3 @@
+#include "scene/hud/InGameUI_BottomUIBase.h"
+
+COMPONENT(InGameUI_BottomUIBase);
