@@ -10,7 +10,7 @@ constexpr int maintenanceStatus = 2;
 
 Reply Start();  // blocking; fails, naming the file, when the service's data is damaged
 ROW(Project, string name; string clientAppId; string signatureKey;);
-vector<Project> Projects();                                     // that the settings offer to developers
+vector<Project> Projects();                                      // that the settings offer to developers
 Reply Start(string_view clientAppId, string_view signatureKey);  // as one of them; 401 when the service is another
 bool IsStarted();
 Query LatestVersion();  // "version"

@@ -1,6 +1,6 @@
 #include "battle/actors/EnemyManager.h"
-#include "battle/stage/CameraManager.h"
 #include "battle/stage/Battlefield.h"
+#include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/UIManager.h"
 #include "devtools/panel/CheatManager.layout.h"
@@ -96,7 +96,8 @@ private:
         bind(*_resetAllStatButton, Cheats::RefreshsAllStat);
         bind(*_hasError, [] { StaticManager::HasErrorBackTitle = true; });
         bind(*monsterSpawn, [] { EnemyManager::instance->StartSpawnMonster(); });
-        for (int number = 0; Button * button : {rank00, rank01, rank02, rank03, rank04, rank05, rank06, rank07, rank08, rank09}) {
+        for (int number = 0;
+             Button * button : {rank00, rank01, rank02, rank03, rank04, rank05, rank06, rank07, rank08, rank09}) {
             button->text = std::to_string(number);
             button->click += {this, [number] { Cheats::SetRank(number); }};
             ++number;

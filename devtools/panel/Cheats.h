@@ -30,7 +30,7 @@ void SetLevel(int level);
 void SetQuest(int questID);
 void OpenContent();
 void RefreshsAllStat();  // back to the first rank, weapon and stage, without horse and partners
-void RefreshButton();     // the day and the week
+void RefreshButton();    // the day and the week
 void RefreshAchievement();
 
 }

@@ -15,7 +15,8 @@ private:
     void Created() override { Initialize(); }
 
     void Initialize() {
-        multiCharacterListGroup.Fill(Service::Projects(), [](Button& button, auto& project) { button.text = project.name; });
+        multiCharacterListGroup.Fill(Service::Projects(),
+                                     [](Button& button, auto& project) { button.text = project.name; });
     }
 
     static void InitializeBackend(string_view clientAppId, string_view signatureKey) {

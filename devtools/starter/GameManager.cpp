@@ -19,7 +19,8 @@ void UpdateItemInventory(int itemID, int count) try {
     StarterScene::Current().AddItem(itemID, count);
     Above::UpdateUserUI();
 } catch (const std::exception& error) {
-    throw std::runtime_error(Text("UpdateItemInventory({0}, {1}) 중 에러가 발생하였습니다\n{2}", itemID, count, error.what()));
+    throw std::runtime_error(
+        Text("UpdateItemInventory({0}, {1}) 중 에러가 발생하였습니다\n{2}", itemID, count, error.what()));
 }
 
 void UpdateWeaponInventory(int weaponId) { StarterScene::Current().AddWeapon(weaponId); }

@@ -107,7 +107,8 @@ void StarterScene::ChangeEquip(int position, const string& prevWeaponId, const s
 
 void StarterScene::ArmGuns() {
     for (int position = 0; WeaponObject * gun : _player->_weaponArray) {
-        if (WeaponItem* weapon = WeaponInventory.GetWeapon(WeaponAt(position++))) gun->ActiveGun(*weapon, _player->_bulletLayout);
+        if (WeaponItem* weapon = WeaponInventory.GetWeapon(WeaponAt(position++)))
+            gun->ActiveGun(*weapon, _player->_bulletLayout);
         else gun->ReleaseGun();
     }
     _player->SetNewEnemy(_enemy);

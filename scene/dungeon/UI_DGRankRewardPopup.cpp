@@ -15,7 +15,8 @@ private:
     void SetItem(RankType rankType) {
         _rankType = rankType;
         _rankTitleText->text = rankType == RankType::DG02_WEEK ? "제갈량 토벌 보상(주간)" : "제갈량 토벌 보상(일일)";
-        _rankRewardLists.FillSome(UI_DGRankRewardItem::bracketCount, [&](auto& row, int id) { row.SetUI(id, rankType); });
+        _rankRewardLists.FillSome(UI_DGRankRewardItem::bracketCount,
+                                  [&](auto& row, int id) { row.SetUI(id, rankType); });
     }
 
     RankType _rankType = RankType::DG02;

@@ -120,7 +120,8 @@ Reply Start() {
     return reply;
 }
 Reply Start(string_view clientAppId, string_view signatureKey) {
-    Reply reply = Query("Start", Json::Record({{"clientAppId", clientAppId}, {"signatureKey", signatureKey}})).Blocking();
+    Reply reply =
+        Query("Start", Json::Record({{"clientAppId", clientAppId}, {"signatureKey", signatureKey}})).Blocking();
     state->isStarted |= reply.IsSuccess();
     return reply;
 }

@@ -20,7 +20,7 @@ public:
     // Membership.cpp
     static float GetCreateCost();
     static int64_t GetCreateStage();
-    Routine SetMyGuildInfo();  // reads the player's guild anew
+    Routine SetMyGuildInfo();                                // reads the player's guild anew
     bool IsReading() const { return _reading.IsRunning(); }  // the guild that he has just founded
     Later<bool> CreateGuild(Charter charter);
     Routine Apply(BackendData::Guild::GuildItem guild);

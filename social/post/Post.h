@@ -20,7 +20,8 @@ public:
     // Post.cpp
     const Map<string, PostItem>& Dictionary() const { return _dictionary; }  // by inDate, as they were fetched
     bool HasPost() const { return isNewPostAlamr || !_dictionary.empty(); }
-    // Answers with the fault, or with an empty text. Unforced, rank mail is not asked for within ten minutes of a fetch.
+    // Answers with the fault, or with an empty text. Unforced, rank mail is not asked for within ten minutes of a
+    // fetch.
     Later<string> GetPostList(Service::PostType postType, bool isForce);
     Routine GetImmediatelyPost();  // fetches all kinds
     void RemovePost(string_view inDate) { _dictionary.Remove(string(inDate)); }

@@ -11,10 +11,11 @@ struct Bracket {
     int daily, weekly;
 };
 // As the leaderboards mail them, in enchant stones: content/world/leaderboards.json.
-constexpr Bracket brackets[UI_DGRankRewardItem::bracketCount] = {{"절대자", "1등", 50000, 300000},        {"도인", "2등", 40000, 200000},
-                                {"대가", "3등", 30000, 150000},          {"명장", "4~\n10등", 20000, 100000},
-                                {"숙련가", "11~\n100등", 15000, 80000},  {"견습가", "101~\n1000등", 10000, 60000},
-                                {"초보자", "1001~\n3000등", 5000, 30000}};
+constexpr Bracket brackets[UI_DGRankRewardItem::bracketCount] = {
+    {"절대자", "1등", 50000, 300000},        {"도인", "2등", 40000, 200000},
+    {"대가", "3등", 30000, 150000},          {"명장", "4~\n10등", 20000, 100000},
+    {"숙련가", "11~\n100등", 15000, 80000},  {"견습가", "101~\n1000등", 10000, 60000},
+    {"초보자", "1001~\n3000등", 5000, 30000}};
 }
 
 void UI_DGRankRewardItem::SetUI(int id, Define::RankType rankType) {
@@ -24,7 +25,8 @@ void UI_DGRankRewardItem::SetUI(int id, Define::RankType rankType) {
     _titleText->color = Define::GradeTypeColorDict[bracketCount - id];
     _rankText->text = bracket.ranks;
     if (rankType == Define::RankType::Stage) return;
-    _countText->text = Extension::FormatCurrencyNumber(rankType == Define::RankType::DG02 ? bracket.daily : bracket.weekly);
+    _countText->text =
+        Extension::FormatCurrencyNumber(rankType == Define::RankType::DG02 ? bracket.daily : bracket.weekly);
 }
 
 void UI_DGRankRewardItem::SetUIDetail(int start, int end, int count) {

@@ -116,5 +116,6 @@ void UI_RankingPopup::ShowList(const vector<RankUserItem>& rows, string_view why
 
 void UI_RankingPopup::SetMyRankItem(const std::optional<RankUserItem>& row) {
     string extraData = Text("{0}|{1}|{2}", UserData->Level, UserData->FlagNum, UserData->FlagMarkNum);
-    rankMyItemUI->SetData(_nowRankType, row.value_or(RankUserItem{"", Service::Nickname(), "-", "", "-", extraData}), true);
+    rankMyItemUI->SetData(_nowRankType, row.value_or(RankUserItem{"", Service::Nickname(), "-", "", "-", extraData}),
+                          true);
 }

@@ -75,7 +75,9 @@ TEST_F(Mail, ABundleIsPaidOnceAndOnlyReceivingAllIsLogged) {
     Knobs::Operate("SendMail", Json::Parse(R"({"title":"꾸러미","content":"","items":{"100004":3},"days":1})"));
     Post->GetImmediatelyPost();
     Run(1);
-    auto logs = [&] { return Where(sent["WriteLog"], [](auto& log) { return Contains(log.Dump(), "수령완료"); }).size(); };
+    auto logs = [&] {
+        return Where(sent["WriteLog"], [](auto& log) { return Contains(log.Dump(), "수령완료"); }).size();
+    };
     Post->ReceiveItem(std::prev(Post->Dictionary().end())->first);
     Run(1);
     EXPECT_EQ(Diamonds(), before + 1000);

@@ -37,6 +37,7 @@ TEST_F(Playing, CheatsStopAtTheirLimits) {
 }
 
 TEST_F(Playing, TheTestScenesPartsWorkByThemselves) {
+    DevTools::Install();
     SideScene::Open("TestScene");
     Run(0.1f);
     Vec3 start = Find("walker")->position;

@@ -1,15 +1,17 @@
+#include "devtools/panel/DevTools.h"
+#include "devtools/starter/GameManager.h"
 #include "devtools/starter/StarterScene.h"
 #include "devtools/starter/field/EnemyObject.h"
 #include "devtools/starter/field/Player.h"
 #include "devtools/starter/screens/InGameUI_BottomUI.h"
 #include "devtools/starter/screens/InGameUI_Items.h"
 #include "records/Goods.h"
-#include "devtools/starter/GameManager.h"
 #include "tests/app/Started.h"
 
 class Starter : public Playing {
 protected:
     Starter() {
+        DevTools::Install();
         SideScene::Open("StarterScene");
         Run(0.1f);
     }
@@ -58,7 +60,8 @@ TEST_F(Starter, DropsAndItemsGoWhereTheyBelongAndTheBarNamesItsFaults) {
     inventory.DeleteUseItem(5012);
     Run(0.1f);
     EXPECT_EQ(inventory.object.Children().size(), 1);
-    EXPECT_HAS(ErrorOf([&] { InGameScene::GameManager::UpdateItemInventory(987654, 1); }), "UpdateItemInventory(987654, 1) 중 에러");
+    EXPECT_HAS(ErrorOf([&] { InGameScene::GameManager::UpdateItemInventory(987654, 1); }),
+               "UpdateItemInventory(987654, 1) 중 에러");
     EXPECT_HAS(ErrorOf([&] { bar.ChangeUI(4); }), "시도된 UI : 4번\n전체 Bottom UI 개수 : 4");
     EXPECT_EQ(ErrorOf([&] { bar.GetUI<InGameUI_BottomUIBase>(); }), "InGameUI_BottomUIBase가 존재하지 않습니다.");
 }

@@ -2,8 +2,8 @@
 
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
-#include "records/profile/UserData.h"
 #include "devtools/starter/GameManager.h"
+#include "records/profile/UserData.h"
 
 COMPONENT(InGameUI_BottomUI);
 
@@ -13,7 +13,8 @@ void InGameUI_BottomUI::Init() {
     _bottomUIs.assign(panels.begin(), panels.end());
     auto buttons = _UIChangeButtonParentObject->GetAllBelow<Button>();
     _bottomUIButtons.assign(buttons.begin(), buttons.end());
-    for (int index = 0; Button * button : buttons) button->click += {this, [this, index = index++] { ChangeUI(index); }};
+    for (int index = 0; Button * button : buttons)
+        button->click += {this, [this, index = index++] { ChangeUI(index); }};
     ChangeUI(2);
 }
 

@@ -2,9 +2,9 @@
 
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
+#include "devtools/starter/GameManager.h"
 #include "devtools/starter/StarterScene.h"
 #include "devtools/starter/screens/InGameUI_BottomUI.h"
-#include "devtools/starter/GameManager.h"
 
 static const WeaponItem* WeaponOf(string_view myWeaponId) {
     return StarterScene::Current().WeaponInventory.GetWeapon(myWeaponId);
@@ -72,8 +72,8 @@ public:
     void Equip() {
         if (selectPosition < 0) UI->AlertUI().OpenWarningUI("무기 변경 안내", "무기를 선택해주세요.");
         else
-            InGameScene::GameManager::UpdateWeaponEquip(selectPosition, StarterScene::Current().WeaponAt(selectPosition),
-                                                          _changeWeapon);
+            InGameScene::GameManager::UpdateWeaponEquip(
+                selectPosition, StarterScene::Current().WeaponAt(selectPosition), _changeWeapon);
         Close();
     }
 

@@ -3,9 +3,9 @@
 
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
+#include "devtools/starter/GameManager.h"
 #include "devtools/starter/StarterScene.h"
 #include "devtools/starter/screens/InGameUI_BottomUI.h"
-#include "devtools/starter/GameManager.h"
 #include "server/data/Item.h"
 #include "tables/shop/Shop.h"
 

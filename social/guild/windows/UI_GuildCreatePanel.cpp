@@ -56,7 +56,8 @@ private:
 
     void SetDiaUI() {
         float cost = GuildManager::GetCreateCost();
-        GuildLooks::ShowPrice(*_createButton, "길드 창설", std::to_string(Goods::Diamond), std::round(cost), Goods::Owned(Goods::Diamond) < cost);
+        GuildLooks::ShowPrice(*_createButton, "길드 창설", std::to_string(Goods::Diamond), std::round(cost),
+                              Goods::Owned(Goods::Diamond) < cost);
     }
 
     int _flagNum = Random::Range(1, Emblem::FlagCount + 1), _markNum = Random::Range(1, Emblem::GuildMarkCount + 1);

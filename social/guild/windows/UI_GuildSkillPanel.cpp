@@ -124,7 +124,8 @@ private:
                                                  : "";
         _hintText->SetActive(!_hintText->text.empty());
         _skillEnchantButton->SetActive(_hintText->text.empty());
-        GuildLooks::ShowPrice(*_skillEnchantButton, "강화", "sign-star", skill.NeedSkillPoint, MyGuild->GetGuildItem()->GetSkillPoints() < skill.NeedSkillPoint);
+        GuildLooks::ShowPrice(*_skillEnchantButton, "강화", "sign-star", skill.NeedSkillPoint,
+                              MyGuild->GetGuildItem()->GetSkillPoints() < skill.NeedSkillPoint);
     }
 
     int _nowSelectSkillID = 0;      // 0: none yet
