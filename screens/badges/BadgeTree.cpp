@@ -113,8 +113,7 @@ bool CheckIsMissionMenu() {
            (UserQuest->IsPossibleAnyMission(Repeat) || UserQuest->IsPossibleAnyMission(Daily));
 }
 bool CheckIsGetMothReward() {
-    return Any(std::array{UserReward->MonthShopID01, UserReward->MonthShopID02}, MonthProducts::CanClaimReward) ||
-           (UserReward->IsOnAdditionMonthReward() && UserReward->IsGetAdditionMonthReward());
+    return Any(std::array{UserReward->MonthShopID01, UserReward->MonthShopID02, MonthProducts::Both}, MonthProducts::CanClaimReward);
 }
 
 bool HasEventReward(int eventNum) {
@@ -209,12 +208,12 @@ const vector<BadgeTree::Node>& BadgeTree::Nodes() {
         {MissionMenu, None, CheckIsMissionMenu, {mission}},
         {PostMenuButton, None, CheckIsPostHave},
         {NewbieEventMenu, None, CheckNewbieEventMenu, {newcomer}, {training, stage, level, office}},
-        {PossibleFirstPurchase, None, CheckIsFirstPurchaseItem},
         {AchievementMenu, None, CheckIsGetAchievementReward, {stage, level, dungeon, training}},
 
         {MenuMenu, None, CheckIsMenuReward, {eventMission, stage, level, dungeon, training}},
         {RoulleteButton, MenuMenu},
         {DailyRewardMenuButton, MenuMenu, CheckIsDailyRewardHave, {attendance}, {eventMission}},
+        {PossibleFirstPurchase, DailyRewardMenuButton, CheckIsFirstPurchaseItem},
         {EventMenuAlarm, DailyRewardMenuButton, CheckIsEventReward, {eventMission}},
         {SummerMenu, DailyRewardMenuButton, CheckIsSummerEventReward, {}, {eventMission}},
         {NewbieEquipSpawnMenu, DailyRewardMenuButton, CheckNewbieEquipSpawnMenu, {newcomer}},

@@ -30,9 +30,8 @@ Map<int, float> GetDailyReward(int shopID) {
 }
 
 bool CanClaimReward(int shopID) {
-    string_view key = shopID == first    ? MONTH_ITEM_01_GET_TIME
-                      : shopID == second ? MONTH_ITEM_02_GET_TIME
-                                         : MONTH_ADDITION_GET_TIME;
+    if (shopID == Both) return UserReward->IsOnAdditionMonthReward() && UserReward->IsGetAdditionMonthReward();
+    string_view key = shopID == first ? MONTH_ITEM_01_GET_TIME : MONTH_ITEM_02_GET_TIME;
     return !CanPurchase(shopID) && UserReward->IsOpenOn(key, Clock::KoreaNow());
 }
 

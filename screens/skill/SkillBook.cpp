@@ -11,27 +11,29 @@
 namespace SkillBook {
 
 string Describe(const Skill& skill, int level) {
+    using enum BackendData::Chart::PlayerSkill::SkillDetailType;
     constexpr string_view damage = "ff0000", count = "0064FF", help = "00ff00", harm = "ffff00";
     auto percent = [](const auto& effects, size_t i) { return i < effects.size() ? effects[i].value * 100 : 0; };
     auto buffs = skill.GetBuffs(level), debuffs = skill.GetDebuffs(level);
     const struct {
-        string_view name, color;
+        BackendData::Chart::PlayerSkill::SkillDetailType name;
+        string_view color;
         float value;
         int decimals = 1;
-    } holes[] = {{"DAMAGE", damage, skill.GetValue(level) * 100},
-                 {"TARGET", count, float(skill.TargetCount), 0},
-                 {"DURATION", help, skill.Duration},
-                 {"_BUFFVALUE_", help, percent(buffs, 0)},
-                 {"_BUFFVALUE2_", help, percent(buffs, 1)},
-                 {"_BUFFTIME2", help, skill.BuffTime},
-                 {"_BUFFTIME", help, skill.BuffTime},
-                 {"_DEBUFFVALUE_", harm, percent(debuffs, 0)},
-                 {"_DEBUFFVALUE2_", harm, percent(debuffs, 1)},
-                 {"_DEBUFFTIME2", harm, skill.DebuffTime},
-                 {"_DEBUFFTIME", harm, skill.DebuffTime}};
+    } holes[] = {{DAMAGE, damage, skill.GetValue(level) * 100},
+                 {TARGET, count, float(skill.TargetCount), 0},
+                 {DURATION, help, skill.Duration},
+                 {_BUFFVALUE_, help, percent(buffs, 0)},
+                 {_BUFFVALUE2_, help, percent(buffs, 1)},
+                 {_BUFFTIME2, help, skill.BuffTime},
+                 {_BUFFTIME, help, skill.BuffTime},
+                 {_DEBUFFVALUE_, harm, percent(debuffs, 0)},
+                 {_DEBUFFVALUE2_, harm, percent(debuffs, 1)},
+                 {_DEBUFFTIME2, harm, skill.DebuffTime},
+                 {_DEBUFFTIME, harm, skill.DebuffTime}};
     string text = skill.SkillDetail;
     for (auto& [name, color, value, decimals] : holes)
-        text = Replace(text, name, Text("<#{0}>{1}</color>", color, ToFixed(value, decimals)));
+        text = Replace(text, ToText(name), Text("<#{0}>{1}</color>", color, ToFixed(value, decimals)));
     return text;
 }
 
@@ -66,8 +68,7 @@ void EquipRecommended() {
 }
 
 bool IsOfferingOpen() {
-    return Any(Chart::PlayerSkill->List(),
-               [](auto& skill) { return UserSkill->GetSkillLevel(skill.SkillID) >= skill.MaxLevel; });
+    return Any(std::array{"C", "B", "A", "S", "SS"}, [](auto* grade) { return UserSkill->GetIsMaxLevelByGrade(grade); });
 }
 
 bool CanOffer(string_view grade) {

@@ -90,7 +90,9 @@ TEST_F(Badges, ADotLeadsFromTheMenuToItsDeedAndGoesOut) {
         {"batch", [] { Give(3002, 1); }},
         {"spawn", [] { Give(5074, 1); }},
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
+        {"pass", nullptr},
         {"post", nullptr},
+        {"daily", nullptr},
         {"achieveButton", nullptr},
     };
     for (auto [name, cause] : cases) {

@@ -139,15 +139,6 @@ TEST_F(Officers, AnExchangeTakesItsPriceAndOneCopyOrNothing) {
     EXPECT_EQ(CardsOf("A"), 3);
 }
 
-TEST_F(Officers, OnlyAPostThatIsHeldCanWaitToBeClaimed) {
-    Own(1021);
-    UserPartner->StartBatchAppointment(1, 1021);
-    UserPartner->AppointPartnerList[0].StartTime = Clock::KoreaNow().AddSeconds(-7200).ToString();
-    EXPECT_TRUE(Affairs::IsAnyPostOver());
-    EXPECT_TRUE(UserPartner->CompleteAppointment(1));
-    EXPECT_FALSE(Affairs::IsAnyPostOver());
-}
-
 TEST_F(Officers, EveryBondAttemptIsPaidAndItsLinesAreWhatTheLordGets) {
     using enum Brotherhood::Attempt;
     auto& brother = Own(3026);

@@ -17,6 +17,7 @@
 #include "screens/equipment/presets/UI_PresetSlot.h"
 #include "screens/shared/PageStepper.h"
 #include "screens/shared/Windows.h"
+#include "records/sums/Item.h"
 
 using Holds = UI_PresetSlot::Holds;
 using Kind = Define::EnumEquipmentType;
@@ -31,9 +32,8 @@ class UI_PresetChoicePopup : public layout::UI_PresetChoicePopup {
 public:
     Action<int> OnChoose;
 
-    void Show(string_view title, Holds holds, vector<int> ids) {
+    void Show(string_view title, Holds holds, const vector<int>& ids) {
         _titleText->text = Text("{0} 선택", title);
-        std::ranges::sort(ids, std::greater());  // the best first
         _emptyText->SetActive(ids.empty());
         _slots.Fill(ids, [=](UI_PresetSlot& slot, int id) {
             slot.Show(holds, id, holds == Holds::Equipment ? Chart::Equipment->GetItem(id)->ItemName : "");
@@ -101,8 +101,7 @@ template <class Key> void UI_PresetPopup::Put(Map<Key, int>& places, Key key, in
 void UI_PresetPopup::ChooseEquipment(int index) {
     if (Windows::RefuseIfLocked(kindLocks[index])) return;
     vector<int> ids;
-    for (auto& item : Chart::Equipment->List())
-        if (item.EquipmentType == Kind(index) && UserEquipment->IsHaveItem(item.ItemID)) ids.push_back(item.ItemID);
+    for (auto* item : Chart::Item::GetItemEquipment(Define::ItemType::Equipment, Kind(index))) ids.push_back(item->ItemID);
     auto choice = UI->ShowPopupNewUI<UI_PresetChoicePopup>();
     choice->Show(kindNames[index], Holds::Equipment, ids);
     choice->OnChoose = {this, [this, index](int id) { Put(Preset().EquipmentData, Kind(index), id); }};
@@ -111,8 +110,7 @@ void UI_PresetPopup::ChooseEquipment(int index) {
 void UI_PresetPopup::ChooseBrother(int index) {
     if (Windows::RefuseIfLocked(ContentLockType::BrotherMenu)) return;
     vector<int> ids;
-    for (auto& partner : UserPartner->PartnerList)
-        if (BackendData::GameData::CountryByRow(partner.PartnerID) == Country(index)) ids.push_back(partner.PartnerID);
+    for (auto* item : Chart::Item::GetPresetItem(Country(index))) ids.push_back(item->ItemID);
     auto choice = UI->ShowPopupNewUI<UI_PresetChoicePopup>();
     choice->Show("의형제", Holds::Brother, ids);
     choice->OnChoose = {this, [this, index](int id) { Put(Preset().BrotherData, Country(index), id); }};

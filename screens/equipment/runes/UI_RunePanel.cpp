@@ -10,7 +10,7 @@
 #include "screens/equipment/runes/UI_SoleBigSkillTree.layout.h"
 #include "screens/equipment/runes/UI_SoleSmallSkillTree.layout.h"
 #include "screens/shared/LevelUpButton.h"
-#include "tables/equipment/SoleStat.h"
+#include "records/sums/SoleStat.h"
 
 using Rune = Chart::SoleStat::Item;
 
@@ -102,7 +102,7 @@ void UI_RunePanel::SetDetailSkill() {
     _runAbilText->text = Text("{0} +{1}", Define::StatStatTitle[rune.StatType], valueAt(level));
     if (!isMax) _runAbilText->text += Text(" <#00ff00>▶ +{0}</color>", valueAt(level + 1));
 
-    bool isOpen = UserEquipment->GetTotalSolePoint() >= rune.NeedLevel;
+    bool isOpen = Chart::SoleStat::GetIsOpenSoleRune(rune.ItemID);
     _levelUpButton->SetDoubleCount(Chart::SoleStat->GetNeedLevelUpCount(rune.ItemID, level + 1));
     _levelUpButton->SetActive(isOpen && !isMax);
 }
@@ -110,7 +110,7 @@ void UI_RunePanel::SetDetailSkill() {
 void UI_RunePanel::LevelUpRune() {
     auto rune = Chart::SoleStat->GetItem(_nowSelectStatID);
     if (!rune) return;
-    if (UserEquipment->GetTotalSolePoint() < rune->NeedLevel) return Announce("아직 해당 룬을 강화할 수 없습니다.");
+    if (!Chart::SoleStat::GetIsOpenSoleRune(rune->ItemID)) return Announce("아직 해당 룬을 강화할 수 없습니다.");
     if (!UserEquipment->LevelUpRuneItem(_nowSelectStatID)) return;
     SoundManager::instance->PlaySound("LevelUpSound");
     _runeLevelUpFx->Play();

@@ -23,7 +23,7 @@ int Calendar::Claimed() const {
     return startsOver && step >= int64_t(Days().size()) ? 0 : int(step);
 }
 
-bool Calendar::IsDue() const { return !IsOver() && UserReward->IsOpenOn(name, Clock::KoreaNow()); }
+bool Calendar::IsDue() const { return !IsOver() && UserReward->IsGetDailyPossible(name); }
 
 bool Calendar::Claim() const {
     const Refusals& refusals = startsOver ? ofAttendance : ofOthers;

@@ -8,20 +8,8 @@
 #include "screens/rewards/RewardManager.h"
 #include "server/data/ConstValue.h"
 #include "tables/draws/AppointmentRandom.h"
-#include "tables/partners/Appointment.h"
 
 bool Affairs::CanDraw() { return Goods::Owned(Goods::AdminPoint) >= pointsPerDraw; }
-
-bool Affairs::IsAnyPostOver() {
-    return Any(Chart::Appointment->List(), [](auto& post) {
-        return UserPartner->IsBatchAppointment(post.ItemID) && UserPartner->IsCompleteAppointment(post.ItemID);
-    });
-}
-
-bool Affairs::IsAnyTrainingOver() {
-    using enum Define::PartnerCountryType;
-    return Any(vector{Wee, Chok, Oh, Gun}, [](auto each) { return UserQuest->IsCompleteTrainingSchool(each); });
-}
 
 bool Affairs::Draw() {
     if (!CanDraw()) return false;

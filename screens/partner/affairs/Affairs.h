@@ -8,8 +8,6 @@ namespace Affairs {
 constexpr int pointsPerDraw = 100;
 
 bool CanDraw();
-bool IsAnyPostOver();
-bool IsAnyTrainingOver();
 bool Draw();  // pays, grants and saves; a draw that lands on no entry takes nothing
 
 // A country's school. It trains as long as the levels of that country's officers are enough for its own.

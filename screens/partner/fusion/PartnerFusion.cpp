@@ -40,7 +40,7 @@ void PartnerFusion::KeepToHeld() {
     cards = std::move(kept);
 }
 
-bool PartnerFusion::CanFuse() const { return !UserPartner->GetAllFusionDict(nowGrade(), country).empty(); }
+bool PartnerFusion::CanFuse() const { return UserPartner->GetFusionPossibleCount(nowGrade(), country) > 0; }
 
 int64_t PartnerFusion::NowPossibleFusionCount() const {
     int64_t sum = 0;

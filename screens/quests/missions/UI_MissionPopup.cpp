@@ -7,6 +7,7 @@
 #include "screens/quests/missions/UI_MissionPopup.layout.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/GoalList.h"
+#include "records/quest/UserQuest.h"
 
 using Define::MissionType;
 using Mission = MissionManager::Mission;
@@ -35,6 +36,9 @@ public:
 private:
     void Opened() override { _tabs->HandleToggle(!HasClaim(false) && HasClaim(true)); }
     bool IsRepeatTab() const { return _tabs->GetNowToggleIndex() == 1; }
+    static bool HasClaim(bool repeating) {
+        return UserQuest->IsPossibleAnyMission(repeating ? MissionType::Repeat : MissionType::Daily);
+    }
 
     // The total of the day comes after those that count for it.
     static vector<const Mission*> Missions(bool repeating) {
@@ -44,10 +48,6 @@ private:
         });
         std::ranges::sort(missions, {}, [](auto* each) { return std::pair(each->MissionType, each->MissionID); });
         return missions;
-    }
-
-    static bool HasClaim(bool repeating) {
-        return Any(Missions(repeating), [](auto* mission) { return MissionManager::ClaimableCount(*mission) > 0; });
     }
 
     Goal GoalOf(const Mission& mission) {

@@ -30,7 +30,6 @@ public:
         void (PlayerOptionManager::*setStopGrade)(string_view);
         vector<string_view> stopGrades = {"S", "SS", "SSS"};
         bool isDice = false;          // its lines are worded apart
-        bool needsWantedStat = true;  // to roll automatically
         string_view oddsWindow = "UI_DiceAbilOption";
     };
     const Terms terms;
@@ -52,6 +51,7 @@ public:
     void SetStopGrade(string_view grade);
     virtual bool IsWanted(Define::StatType stat) const;
     virtual void SetWanted(Define::StatType stat, bool isWanted);
+    virtual bool LacksWantedStat() const { return false; }  // and needs one to roll automatically
 
 protected:
     explicit OptionSet(Terms terms) : terms(std::move(terms)) {}

@@ -43,8 +43,7 @@ DiceOptions::DiceOptions(int page)
     : OptionSet({.price = 5,
                  .getStopGrade = &PlayerOptionManager::GetDiceStartOption,
                  .setStopGrade = &PlayerOptionManager::SetDiceStarOption,
-                 .isDice = true,
-                 .needsWantedStat = false}),
+                 .isDice = true}),
       _page(page) {}
 
 vector<OptionLine> DiceOptions::Lines() const {
@@ -86,6 +85,10 @@ vector<OptionLine> EquipOptions::Lines() const {
 OptionOdds EquipOptions::Odds() const { return OddsOf(Chart::EquipOptionRandom, "S"); }
 bool EquipOptions::Draw() { return RandomManager::instance->GetEqiupOptionRandomList(_itemID); }
 
+bool EquipOptions::LacksWantedStat() const {
+    return Chart::EquipOptionRandom->IsEmptyStat([this](auto stat) { return IsWanted(stat); });
+}
+
 void EquipOptions::SetLock(int line, bool isLock) {
     Numbered(UserEquipment->GetItemOption(_itemID), line + 1)->IsLock = isLock;
     UserEquipment->SetEquipOptionIsLock();
@@ -115,6 +118,10 @@ vector<OptionLine> CostumeOptions::Lines() const {
 
 OptionOdds CostumeOptions::Odds() const { return OddsOf(Chart::CostumeOption); }
 bool CostumeOptions::Draw() { return RandomManager::instance->GetCostumeOptionRandomList(_costumeID); }
+
+bool CostumeOptions::LacksWantedStat() const {
+    return Chart::CostumeOption->IsEmptyStat([this](auto stat) { return IsWanted(stat); });
+}
 
 bool CostumeOptions::IsWanted(Define::StatType stat) const {
     return PlayerOptionManager::instance->GetCostumeOptionOption(stat);

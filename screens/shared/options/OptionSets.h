@@ -20,6 +20,7 @@ public:
     explicit EquipOptions(int itemID);
     vector<OptionLine> Lines() const override;
     OptionOdds Odds() const override;
+    bool LacksWantedStat() const override;
 
 private:
     void SetLock(int line, bool isLock) override;
@@ -36,6 +37,7 @@ public:
     OptionOdds Odds() const override;
     bool IsWanted(Define::StatType stat) const override;
     void SetWanted(Define::StatType stat, bool isWanted) override;
+    bool LacksWantedStat() const override;
 
 private:
     void SetLock(int line, bool isLock) override;

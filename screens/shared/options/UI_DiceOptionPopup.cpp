@@ -56,7 +56,7 @@ void UI_DiceOptionPopup::ResetOption() {
 
 void UI_DiceOptionPopup::AutoSpawn() {
     OptionSet& options = _roller->Options();
-    if (options.terms.needsWantedStat && !Any(_stats, [&](auto stat) { return options.IsWanted(stat); }))
+    if (options.LacksWantedStat())
         return Announce("옵션을 하나 이상 선택하세요.");
     if (options.IsAllLockItem()) return;
     optionPanel->SetActive(false);
