@@ -113,7 +113,8 @@ bool CheckIsMissionMenu() {
            (UserQuest->IsPossibleAnyMission(Repeat) || UserQuest->IsPossibleAnyMission(Daily));
 }
 bool CheckIsGetMothReward() {
-    return Any(std::array{UserReward->MonthShopID01, UserReward->MonthShopID02, MonthProducts::Both}, MonthProducts::CanClaimReward);
+    return Any(std::array{UserReward->MonthShopID01, UserReward->MonthShopID02, MonthProducts::Both},
+               MonthProducts::CanClaimReward);
 }
 
 bool HasEventReward(int eventNum) {

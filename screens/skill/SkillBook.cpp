@@ -68,7 +68,8 @@ void EquipRecommended() {
 }
 
 bool IsOfferingOpen() {
-    return Any(std::array{"C", "B", "A", "S", "SS"}, [](auto* grade) { return UserSkill->GetIsMaxLevelByGrade(grade); });
+    return Any(std::array{"C", "B", "A", "S", "SS"},
+               [](auto* grade) { return UserSkill->GetIsMaxLevelByGrade(grade); });
 }
 
 bool CanOffer(string_view grade) {

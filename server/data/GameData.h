@@ -42,7 +42,6 @@ public:
         ++_changes;
         IsChangedLocalData = true;
     }
-    uint64_t ChangeCount() const { return _changes; }
     bool IsChangedData() const { return _changes != _savedChanges; }
     std::optional<Snapshot> Unsaved() const;  // none when there is nothing to save, or nothing may be saved
     void Saved(const Snapshot& snapshot) { _savedChanges = std::max(_savedChanges, snapshot.changes); }

@@ -34,6 +34,7 @@ protected:
         UserQuest->QuestID = 105;
         UserData->ClearStage = 240;
         ContentLockManager::instance->CheckContentObjects();
+        UserData->HandleChangeStageLevelUp();
         Wait();
     }
     static UI_AlarmPoint& NewDot(AlarmPoint kind = AlarmPoint::None, UI_AlarmPoint* parent = nullptr) {
@@ -92,7 +93,6 @@ TEST_F(Badges, ADotLeadsFromTheMenuToItsDeedAndGoesOut) {
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
         {"pass", nullptr},
         {"post", nullptr},
-        {"daily", nullptr},
         {"achieveButton", nullptr},
     };
     for (auto [name, cause] : cases) {

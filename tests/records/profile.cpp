@@ -317,6 +317,8 @@ TEST_F(Profile, ThreeAdBuffsADayOrAllForGood) {
     EXPECT_EQ(Write(UserData->DungeonAdsSweepCount).Dump(), R"({"DG01":0,"DG03":0})");
     UserData->UpdateAdsOn(AdsType::HP);
     EXPECT_TRUE(UserData->GetIsAdsBuffOn(AdsType::HP));
+    Wait(1800);
+    Run(0.1f);
 
     UserData->PurchaseAds();
     Heard();

@@ -15,7 +15,7 @@ protected:
              "50001,C,Active,5,4,None,0,None,0\n2,C,Active,5,1,None,0,None,0\n3,C,Passive,5,1,None,0,None,0\n"
              "4,A,Passive,5,9,None,0,None,0");
         Fill(Chart::PlayerSkillCollection,
-             "ItemID,AbilType,BaseAbilValue,LevelUpAbilValue,NeedSkillID\n7,HpRatio,1,0.25,\"50001,4\"");
+             "ItemID,AbilType,BaseAbilValue,LevelUpAbilValue,MaxLevel,NeedSkillID\n7,HpRatio,1,0.25,10,\"50001,4\"");
         Fill(Chart::PagiSkill,
              "SkillID,PagiSkillType,AbilValue,PerValue\n1,PerDamage,0,0.5\n2,PerDamage,0,0.75\n3,PlusMonster,2,0");
     }

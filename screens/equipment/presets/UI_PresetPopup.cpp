@@ -12,12 +12,12 @@
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
+#include "records/sums/Item.h"
 #include "screens/equipment/presets/PlayerPresetManager.h"
 #include "screens/equipment/presets/UI_PresetChoicePopup.layout.h"
 #include "screens/equipment/presets/UI_PresetSlot.h"
 #include "screens/shared/PageStepper.h"
 #include "screens/shared/Windows.h"
-#include "records/sums/Item.h"
 
 using Holds = UI_PresetSlot::Holds;
 using Kind = Define::EnumEquipmentType;
@@ -101,7 +101,8 @@ template <class Key> void UI_PresetPopup::Put(Map<Key, int>& places, Key key, in
 void UI_PresetPopup::ChooseEquipment(int index) {
     if (Windows::RefuseIfLocked(kindLocks[index])) return;
     vector<int> ids;
-    for (auto* item : Chart::Item::GetItemEquipment(Define::ItemType::Equipment, Kind(index))) ids.push_back(item->ItemID);
+    for (auto* item : Chart::Item::GetItemEquipment(Define::ItemType::Equipment, Kind(index)))
+        ids.push_back(item->ItemID);
     auto choice = UI->ShowPopupNewUI<UI_PresetChoicePopup>();
     choice->Show(kindNames[index], Holds::Equipment, ids);
     choice->OnChoose = {this, [this, index](int id) { Put(Preset().EquipmentData, Kind(index), id); }};

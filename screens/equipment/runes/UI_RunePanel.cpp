@@ -7,10 +7,10 @@
 #include "core/util/StatText.h"
 #include "engine/motion/particles.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/sums/SoleStat.h"
 #include "screens/equipment/runes/UI_SoleBigSkillTree.layout.h"
 #include "screens/equipment/runes/UI_SoleSmallSkillTree.layout.h"
 #include "screens/shared/LevelUpButton.h"
-#include "records/sums/SoleStat.h"
 
 using Rune = Chart::SoleStat::Item;
 

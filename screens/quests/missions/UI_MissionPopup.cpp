@@ -3,11 +3,11 @@
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
+#include "records/quest/UserQuest.h"
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/quests/missions/UI_MissionPopup.layout.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/GoalList.h"
-#include "records/quest/UserQuest.h"
 
 using Define::MissionType;
 using Mission = MissionManager::Mission;

@@ -29,7 +29,7 @@ public:
         string (PlayerOptionManager::*getStopGrade)() const;
         void (PlayerOptionManager::*setStopGrade)(string_view);
         vector<string_view> stopGrades = {"S", "SS", "SSS"};
-        bool isDice = false;          // its lines are worded apart
+        bool isDice = false;  // its lines are worded apart
         string_view oddsWindow = "UI_DiceAbilOption";
     };
     const Terms terms;

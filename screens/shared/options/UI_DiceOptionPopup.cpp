@@ -56,8 +56,7 @@ void UI_DiceOptionPopup::ResetOption() {
 
 void UI_DiceOptionPopup::AutoSpawn() {
     OptionSet& options = _roller->Options();
-    if (options.LacksWantedStat())
-        return Announce("옵션을 하나 이상 선택하세요.");
+    if (options.LacksWantedStat()) return Announce("옵션을 하나 이상 선택하세요.");
     if (options.IsAllLockItem()) return;
     optionPanel->SetActive(false);
     autoPanel->SetActive(true);
