@@ -98,9 +98,10 @@ void Control::Step() {
 }
 
 bool Control::IsTargetInReach() {
+    Vec2 way = target->Position() - Position();
+    if (std::exchange(_wayToTarget, way) == way && isTargetOnCollider) return true;  // neither has moved
     isTargetOnCollider = false;
-    bool mayTouch = std::abs(target->Position().x - Position().x) <= rayCast->radius + widestBody;
-    if (mayTouch) rayCast->UpdateRaycast();
+    if (std::abs(way.x) <= rayCast->radius + widestBody) rayCast->UpdateRaycast();
     return isTargetOnCollider;
 }
 

@@ -72,5 +72,6 @@ private:
     float Height() const;
 
     Ref<Bar> hpBar;
+    Vec2 _wayToTarget;
     double _stunEnd = 0;
 };

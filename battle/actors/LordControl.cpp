@@ -16,7 +16,7 @@ constexpr Vec2 fromSaddle{0.6f, 0.3f};  // a rider's slash must clear his horse
 void LordControl::AddEvent() {
     move->moveSpeed = 3;
     playerModel = &AddModel<PlayerModel>();
-    model->order = Model::livingOrder;
+    model->order = Model::sideOrder;
     model->On("skill", {this, &LordControl::OnSkillHandle});
     model->On("skillEnd", {this, &LordControl::OnSkillEndHandle});
     model->On("DeathEnd", {StageManager::instance, &StageManager::RestartNormalStage});

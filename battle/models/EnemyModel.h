@@ -12,7 +12,7 @@ public:
     void InitModel(int enemyID) { InitModel(*Chart::Enemy->GetItem(enemyID), true); }
 
     void ChangeHitedColor() override;
-    void ToggleSortFront(bool isFront) { order = isFront ? livingOrder : livingOrder - 1; }
+    void ToggleSortFront(bool isFront) { order = isFront ? 5 : 4; }
 
 private:
     double _nextFlinch = 0;

@@ -9,7 +9,7 @@ ENUM(ModelChangeType, Normal, Hited, Death);
 class Model : public Figure {
 public:
     static constexpr Color shade = Color::Hex(0x9C7CE0);  // the tint of a double, or nobody could tell them apart
-    static constexpr int livingOrder = 5;                 // of lords and monsters on the field
+    static constexpr int sideOrder = 1;                   // of lords and officers; monsters lie above them
 
     void ChangeRenderer(RendererType rendererType, string_view path);  // a head and a weapon are one piece each
 

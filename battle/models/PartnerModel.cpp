@@ -4,5 +4,5 @@ COMPONENT(PartnerModel);
 
 void PartnerModel::Enabled() {
     Model::Enabled();
-    order = 1;
+    order = sideOrder;
 }

@@ -24,15 +24,15 @@ namespace {
 
 constexpr float rideSpeed = 5, _stopLen = 4.6f, strikeLen = 2;
 constexpr float patience = 7;  // seconds for an effect to tell its event: nobody may be left in the intro
-constexpr Color gloom = Color::Hex(0xB49AD8);
+constexpr Color gloom = Color::Hex(0xD8C4F0);
 
 // Where each marches, counted from the lord, and how near he comes to the boss.
 constexpr struct {
     int partnerID;
     float y, march, attackLen;
-} cast[] = {{2028, -2.9f, -1.2f, 2.7f},  {2027, -1.1f, -1.4f, 1.6f},  {2026, -2.1f, -2.2f, 2.7f},
-            {1027, -3.05f, -2.7f, 3.7f}, {3028, -0.95f, -2.7f, 2.7f}, {1023, -1.2f, -3.9f, 3.8f},
-            {3029, -2.1f, -3.5f, 3.9f},  {4028, -3.f, -4.1f, 4.8f}};
+} cast[] = {{2028, -2.95f, 0.9f, 2.7f},  {2027, -0.9f, 1.5f, 1.6f},   {2026, -2.f, -1.9f, 2.6f},
+            {1027, -3.05f, -0.6f, 3.7f}, {3028, -0.85f, -1.5f, 2.7f}, {1023, -1.05f, -2.9f, 3.8f},
+            {3029, -2.2f, -3.3f, 6.2f},  {4028, -3.05f, -2.3f, 5.1f}};
 
 // By country.
 constexpr struct {

@@ -11,7 +11,7 @@ ROW(Item,
     double MoneyRatio;
 );
 
-// Ratios by stage. A boss's stats are handed their row, and take no number from it.
+// Ratios by stage. The fight takes no number from it.
 class Manager : public Base::UniqueTable<Item, &Item::StageLevel> {
 public:
     Found<const Item> FindItem(int stageLevel) const { return GetItem(stageLevel); }
