@@ -101,6 +101,38 @@ TEST_F(Paying, WithoutAnAdTheSecondRequestPaysAfterAPauseOfTheGame) {
     EXPECT_EQ(Time::scale, 2);
 }
 
+TEST_F(Paying, TheOtherWaysToARewardPayWhatWasAskedForOnce) {
+    auto& ads = *RewardedAdManager::instance;
+    Knobs::Fail("Ads.Load", 500, "", Knobs::always);
+    ads.FailAdsGet();
+    EXPECT_FALSE(Find("UI_AdsRequestFailPopup"));
+    AskForAd();
+    for (int calls = 0; calls < 2; ++calls) ads.HandleUserEarnedReward();
+    EXPECT_EQ(rewards, 1);
+
+    ads.CoWaitAdsRequestTime();
+    Pass(4);
+    AskForAd();
+    EXPECT_FALSE(Find("UI_AdsRequestFailPopup"));
+    ads.CoGetFailedReward();
+    Pass(26);
+    EXPECT_EQ(rewards, 2);
+}
+
+TEST_F(Paying, ABuffThatIsOffShowsNothingAndItsAdBringsTheWindowBack) {
+    auto textOf = [](string_view name) { return Find(name)->Get<Label>()->PlainText(); };
+    UserData->ExpAdsKillCount = 5;
+    AskForAd();
+    UI->ShowPopupUI("UI_AdsPopup");
+    Press("_adsButton");
+    EXPECT_EQ(textOf("_statAbilText"), "경험치 획득량 0% 상승");
+    UI->CloseAllPopupUI();
+    Pass(6);
+    Press("adCloseButton");
+    EXPECT_EQ(textOf("_statAbilText"), "경험치 획득량 50% 상승");
+    EXPECT_HAS(textOf("_adsTimeText"), "00시간 29분");
+}
+
 TEST_F(Paying, OfTheOtherAdsOnlyThePlainRewardedOnePays) {
     auto& ads = *RewardedAdManager::instance;
     string heard;
