@@ -16,7 +16,7 @@ void AdsBuffManager::OnAdsBuffAction(AdsType adsType, double remainTime) {
 
 Routine AdsBuffManager::AwaitEnd(AdsType adsType, DateTime end) {
     co_await Until([end] { return Clock::KoreaNow() >= end; });
-    OffAdsBuffAction(adsType);
+    if (!UserData->IsAdsPurchase) OffAdsBuffAction(adsType);
 }
 
 void AdsBuffManager::OffAdsBuffAction(AdsType adsType) {

@@ -93,7 +93,7 @@ TEST_F(Badges, ADotLeadsFromTheMenuToItsDeedAndGoesOut) {
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
         {"pass", nullptr},
         {"post", nullptr},
-        {"pass", nullptr},
+        {"pass", [] { UserData->UpdateUserClearStage(241); }},
         {"achieveButton", nullptr},
     };
     for (auto [name, cause] : cases) {

@@ -100,8 +100,9 @@ TEST_F(Shopping, APassPaysEachReachedStepOnceAndInOrder) {
 }
 
 TEST_F(Shopping, ThePassWindowKeepsItsPageWhenAMenusNextIsNotOpen) {
-    Fill(Chart::Reward,
-         R"(Reward_Step,Product_ID,UI_Name,UI_Detail,MenuType,MainType,SubType,PremiumConditionType,Condition,UnLockConditionNum,ConditionNum,ItemCount,1,P1
+    Fill(
+        Chart::Reward,
+        R"(Reward_Step,Product_ID,UI_Name,UI_Detail,MenuType,MainType,SubType,PremiumConditionType,Condition,UnLockConditionNum,ConditionNum,ItemCount,1,P1
 A,pass_attend_1,가,first,Pass,Special,Page1,Purchase,Attendance,0,1,1,"5002,1500","5002,2500"
 B,pass_level_1,나,second,Pass,Level,Page1,Purchase,Level,900,1,1,"5002,1","5002,2")");
     UI->ShowPopupUI("UI_PassPopup");

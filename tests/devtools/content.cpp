@@ -140,7 +140,7 @@ TEST_F(ContentCheck, ATableThatTheGameRefusesIsReportedAlone) {
     EXPECT_EQ(std::ranges::count(faults, '\n'), 1) << faults;
 
     auto missing = Content::Design(folder).Check();
-    ASSERT_EQ(missing.size(), 80);  // and the world
+    ASSERT_EQ(missing.size(), 81);  // and the world
     EXPECT_EQ(missing[0], folder + "/Equipment.csv cannot be read");
 }
 
