@@ -5,7 +5,9 @@
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
+#include "core/ui/popups/AlertUI.h"
 #include "core/ui/popups/FadeUI.h"
+#include "services/Service.h"
 #include "records/account/UserServerData.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
@@ -26,9 +28,29 @@ namespace InGameScene {
 
 // The root of the stage scene: brings it up.
 class Managers : public Component {
-    void Bind(Binder& bind) override { bind("hud", _hud); }
+    void Bind(Binder& bind) override { bind("play", _play); bind("hud", _hud); }
+
+    // Without the service no table has been loaded, so nothing else may wake.
+    void Created() override {
+        if (Service::IsStarted()) _play->SetActive(true);
+        else Game::LoadScene(Scenes::login);
+    }
 
     void Started() override {
+        if (_play->IsActiveSelf()) Attempt("BringUp", &Managers::BringUp);
+    }
+
+    // A scene that is half up cannot be played.
+    void Attempt(string_view name, void (Managers::*step)()) {
+        try {
+            (this->*step)();
+        } catch (const std::exception& error) {
+            Backend->BackToTitle("서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+            UI->AlertUI().OpenErrorUI("Managers", name, error.what());
+        }
+    }
+
+    void BringUp() {
         Above::ShowHorseRankUp +=
             {this, [](int rank) { UI->ShowPopupNewUI<UI_RankUpAnimPopup>()->SetHorseModel(rank); }};
         Backend->StartUpdate();
@@ -52,7 +74,7 @@ class Managers : public Component {
         co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack, 3);
         intro->SetActive(false);
         intro->object.Destroy();
-        StartNormalStage();
+        Attempt("StartNormalStage", &Managers::StartNormalStage);
     }
 
     void StartNormalStage() {
@@ -90,6 +112,7 @@ class Managers : public Component {
         }
     }
 
+    Ref<Object> _play;
     Ref<Canvas> _hud;
 };
 

@@ -1,5 +1,6 @@
 #include "battle/actors/Control.h"
 
+#include "battle/models/UIHpBar.h"
 #include "battle/actors/ProjectileManager.h"
 #include "battle/models/Model.h"
 #include "battle/stats/Stat.h"
@@ -24,8 +25,8 @@ void Control::Created() {
     attack->control = move->control = this;
     rayCast->OnDetect += {this, &Control::OnDetectedHandler};
     stat->OnDieAction += {this, &Control::Die};
-    if ((hpBar = headParent->GetBelow<Bar>()))
-        stat->OnHpChange += {this, [this] { hpBar->MoveTo(float(stat->HpRatio())); }};
+    if ((hpBar = headParent->GetBelow<UIHpBar>()))
+        stat->OnHpChange += {this, [this] { hpBar->OnChangeHp(stat->HpRatio()); }};
     AddEvent();
 }
 
@@ -49,7 +50,7 @@ void Control::Spawn() {
     ResetTarget();
     headParent->SetActive(true);
     FitToModel();
-    if (hpBar) hpBar->value = 1;
+    if (hpBar) hpBar->Init();
     PlayAnimation("idle");
 }
 

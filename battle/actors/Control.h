@@ -6,6 +6,7 @@
 
 class Model;
 class Stat;
+class UIHpBar;
 
 ENUM(ControlType, Player, PlayerSoldier, Monster, PVPPlayer, PVPPlayerSoldier);
 
@@ -71,7 +72,7 @@ private:
     bool IsTargetInReach();
     float Height() const;
 
-    Ref<Bar> hpBar;
+    Ref<UIHpBar> hpBar;
     Vec2 _wayToTarget;
     double _stunEnd = 0;
 };

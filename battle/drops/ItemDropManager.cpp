@@ -1,5 +1,6 @@
 #include "battle/drops/ItemDropManager.h"
 
+#include "battle/drops/GameManager.h"
 #include "battle/actors/EnemyManager.h"
 #include "battle/drops/DropItem.h"
 #include "battle/drops/KillWorth.h"
@@ -17,7 +18,7 @@ static const Chart::Stage::Item& Stage() { return *StageManager::instance->GetNo
 
 void ItemDropManager::DieAdditionalStep(Vec2 place) {
     KillWorth worth = KillWorth::At(Stage().StageLevel, KillWorth::Way::Fought);
-    UserData->UpdateUserData(0, worth.exp);
+    InGameScene::GameManager::UpdateUserData(0, worth.exp);
     UserData->AddAdsKillCount();
     EnemyManager::instance->HandleNormalEnemyDieAction();
     DropItem(place, Goods::Gold, worth.gold);

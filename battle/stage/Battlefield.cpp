@@ -3,7 +3,8 @@
 #include "battle/actors/Control.h"
 #include "battle/stage/StageManager.h"
 #include "core/res/PoolManager.h"
-#include "engine/motion/particles.h"
+#include "core/util/Objects.h"
+#include "battle/effects/ParticleEffectFunction.h"
 
 COMPONENT(Battlefield);
 
@@ -15,18 +16,11 @@ void Battlefield::Destroyed() {
 
 Object& Battlefield::Show(string_view effect, Vec2 place) {
     Object& shown = PoolManager::instance->Pop(effect, effects, Vec3(place));
-    ParkAtEnd(&shown);
+    Util::GetOrAddComponent<ParticleEffectFunction>(shown);
     return shown;
 }
 
-Routine Battlefield::ParkAtEnd(Ref<Object> effect) {
-    Ref<Particles> particles = effect->GetBelow<Particles>();
-    co_await Until([particles] { return !particles->IsAlive(); });
-    PoolManager::instance->Push(*effect);
-}
-
 void Battlefield::RemoveProjectilesAndSkills() {
-    StopRoutines();
     for (Object* part : {&*effects, &*drops})
         for (Object* effect : vector(part->Children())) PoolManager::instance->Push(*effect);
 }

@@ -15,5 +15,4 @@ public:
 private:
     void Created() override;
     void Destroyed() override;
-    Routine ParkAtEnd(Ref<Object> effect);
 };

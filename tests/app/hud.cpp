@@ -5,6 +5,12 @@
 #include "battle/skills/PlayerSkillManager.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stats/Stat.h"
+#include "battle/effects/ParticleEffectFunction.h"
+#include "battle/models/StageNormalEnemy.h"
+#include "battle/stage/Battlefield.h"
+#include "core/ui/popups/AlertUI.h"
+#include "engine/motion/animator.h"
+#include "tables/shop/Hotdeal.h"
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
@@ -345,4 +351,43 @@ TEST_F(Hud, EveryButtonOfTheMenuOpensAWindowOfItsOwn) {
         Run(0.1f);
     }
     EXPECT_GE(opened.size(), 28u);
+}
+
+TEST_F(Hud, AFailedBringUpIsReportedAndLeadsToTheTitleByItself) {
+    auto deals = std::exchange(Chart::Hotdeal, {});
+    Game::LoadScene(Scenes::stage);
+    Run(0.5f);
+    Chart::Hotdeal = deals;
+    EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다.");
+    EXPECT_HAS(UI->AlertUI().object.FindBelow("_errorDetailText")->Get<Label>()->text, "Managers : BringUp");
+    Pass(13);
+    EXPECT_EQ(Game::scene, Scenes::login);
+}
+
+TEST_F(Hud, WithoutTheServiceTheSceneOnlyAsksForTheTitle) {
+    Knobs::Fail("Start", 500);
+    Service::Start();
+    ASSERT_FALSE(Service::IsStarted());
+    Game::LoadScene(Scenes::stage);
+    Run(0.5f);
+    EXPECT_EQ(Game::scene, Scenes::login);
+}
+
+TEST_F(Hud, SmallComponentsActWithTheirObject) {
+    Still();
+    Object& thing = Make("UI_DefeatedPopup", &UI->Root());
+    auto& anim = thing.Add<StageNormalEnemyAnim>();
+    thing.Add<StageNormalEnemyAttack>(), thing.Add<StageNormalEnemyControl>(), thing.Add<StageNormalEnemyMove>();
+    Run(3);
+    anim.PlayAnimation("pla");
+    EXPECT_FALSE(thing.Get<Animator>()->IsFinished());
+
+    int ends = 0;
+    Ref<Object> effect = &StageManager::instance->field->Show("NormalMonsterHitedEffect", {});
+    effect->Get<ParticleEffectFunction>()->HandleOnComplete = {this, [&] { ++ends; }};
+    Run(0.05f);
+    EXPECT_EQ(ends, 0);
+    Run(1.5f);
+    EXPECT_EQ(ends, 1);
+    EXPECT_FALSE(effect && effect->IsActive());
 }

@@ -83,7 +83,7 @@ TEST_F(Looks, EveryKindOfNumberStaysAboveTheHeadAndFades) {
 
 TEST_F(Looks, AHealthBarEmptiesToTheLeftAlsoOnOneWhoHasTurnedRound) {
     Object::Create("eye").Add<Camera>().size = 0.4f;
-    for (auto [name, isFriend] : {std::pair("health-bar", true), {"foe-health-bar", false}}) {
+    for (auto [name, isFriend] : {std::pair("UIHpBar", true), {"foe-health-bar", false}}) {
         Object& actor = Object::Create("actor");
         actor.scale.x = isFriend ? -1 : 1;
         Object& bar = Make(name, &actor);

@@ -1,3 +1,4 @@
+#include "core/res/PlaySound.h"
 #include "core/res/SoundManager.h"
 #include "tests/engine/Listening.h"
 
@@ -66,4 +67,20 @@ TEST_F(Sounds, ACutSceneHushesTheMusicAndTheButtons) {
     EXPECT_EQ(sounds.GetAudioSourceLoop(SoundType::SFX_LOOP), &*voice);
     sounds.ClearAllSound();
     EXPECT_FALSE(voice->IsPlaying());
+}
+
+TEST_F(Sounds, ComeWithAnObjectsShowingOrHiding) {
+    using enum PlaySound::SoundTime;
+    for (auto [time, atHiding, atShowing] : {std::tuple(OnEnable, false, true), {Disable, true, false}, {Always, true, true}}) {
+        Object& thing = Object::Create("thing");
+        thing.SetActive(false);
+        auto& sound = thing.Add<PlaySound>();
+        sound.soundTime = time;
+        sound.soundName = SoundName::HitSound;
+        for (bool isShown : {true, false}) {
+            Hear(3);
+            thing.SetActive(isShown);
+            EXPECT_EQ(PeakOf(Hear(0.2f)) > 0, isShown ? atShowing : atHiding) << ToText(time);
+        }
+    }
 }

@@ -101,7 +101,7 @@ private:
         figure.SetLook(look);
         figure.object.position = {_way + spot.x, spot.y};
         figure.object.scale.x = isFriend ? -1 : 1;
-        Object& bar = Make(isFriend ? "health-bar" : "foe-health-bar", &figure.object);
+        Object& bar = Make(isFriend ? "UIHpBar" : "foe-health-bar", &figure.object);
         bar.position.y += figure.Height();
         bar.GetBelow<Bar>()->MoveTo(isFriend ? 0.8f : spot.x / 7);
         return &figure;

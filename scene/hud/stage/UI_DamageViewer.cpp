@@ -2,7 +2,6 @@
 
 #include "battle/stage/StageManager.h"
 #include "battle/stats/AppendDamageManager.h"
-#include "core/ui/widgets/Shortcut.h"
 #include "core/util/NumberToString.h"
 #include "tables/partners/Partner.h"
 

@@ -1,0 +1,3 @@
+#include "battle/models/UIHpBar.h"
+
+COMPONENT(UIHpBar);
