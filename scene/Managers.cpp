@@ -7,7 +7,6 @@
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/AlertUI.h"
 #include "core/ui/popups/FadeUI.h"
-#include "services/Service.h"
 #include "records/account/UserServerData.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
@@ -20,6 +19,7 @@
 #include "server/Hooks.h"
 #include "server/data/ConstValue.h"
 #include "services/Community.h"
+#include "services/Service.h"
 #include "social/post/Post.h"
 #include "social/rank/Rank.h"
 #include "tables/shop/Hotdeal.h"
@@ -28,7 +28,10 @@ namespace InGameScene {
 
 // The root of the stage scene: brings it up.
 class Managers : public Component {
-    void Bind(Binder& bind) override { bind("play", _play); bind("hud", _hud); }
+    void Bind(Binder& bind) override {
+        bind("play", _play);
+        bind("hud", _hud);
+    }
 
     // Without the service no table has been loaded, so nothing else may wake.
     void Created() override {

@@ -1,8 +1,8 @@
 #include "battle/actors/Control.h"
 
-#include "battle/models/UIHpBar.h"
 #include "battle/actors/ProjectileManager.h"
 #include "battle/models/Model.h"
+#include "battle/models/UIHpBar.h"
 #include "battle/stats/Stat.h"
 
 COMPONENT(Control);

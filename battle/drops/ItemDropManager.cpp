@@ -1,8 +1,8 @@
 #include "battle/drops/ItemDropManager.h"
 
-#include "battle/drops/GameManager.h"
 #include "battle/actors/EnemyManager.h"
 #include "battle/drops/DropItem.h"
+#include "battle/drops/GameManager.h"
 #include "battle/drops/KillWorth.h"
 #include "battle/drops/MonsterKillTrackerManager.h"
 #include "battle/stage/StageManager.h"

@@ -1,10 +1,10 @@
 #include "battle/stage/Battlefield.h"
 
 #include "battle/actors/Control.h"
+#include "battle/effects/ParticleEffectFunction.h"
 #include "battle/stage/StageManager.h"
 #include "core/res/PoolManager.h"
 #include "core/util/Objects.h"
-#include "battle/effects/ParticleEffectFunction.h"
 
 COMPONENT(Battlefield);
 

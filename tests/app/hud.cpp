@@ -2,20 +2,19 @@
 
 #include "battle/actors/PlayerControl.h"
 #include "battle/drops/ItemDropManager.h"
-#include "battle/skills/PlayerSkillManager.h"
-#include "battle/stage/StageManager.h"
-#include "battle/stats/Stat.h"
 #include "battle/effects/ParticleEffectFunction.h"
 #include "battle/models/StageNormalEnemy.h"
+#include "battle/skills/PlayerSkillManager.h"
 #include "battle/stage/Battlefield.h"
-#include "core/ui/popups/AlertUI.h"
-#include "engine/motion/animator.h"
-#include "tables/shop/Hotdeal.h"
+#include "battle/stage/StageManager.h"
+#include "battle/stats/Stat.h"
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/ContentLock.h"
+#include "core/ui/popups/AlertUI.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "engine/motion/animator.h"
 #include "records/Goods.h"
 #include "records/Rewards.h"
 #include "records/account/UserServerData.h"
@@ -34,6 +33,7 @@
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/Windows.h"
+#include "tables/shop/Hotdeal.h"
 #include "tests/app/Started.h"
 
 class Hud : public Playing {
@@ -85,6 +85,7 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
 
 TEST_F(Hud, LockedButtonsAreThereAndTellWhatOpensThem) {
     Still();
+    Press("menu");
     for (auto name : {"daily", "pass", "mission", "post", "ranking", "tobal", "newbieEventButton", "_adsPanelButton",
                       "dungeon", "_autoSkillButton", "_stageSkillSlot", "_stagePassiveSkillSlot"}) {
         Announce("");
@@ -95,7 +96,6 @@ TEST_F(Hud, LockedButtonsAreThereAndTellWhatOpensThem) {
     EXPECT_THROW(Windows::Open("UI_NoSuchPopup"), std::logic_error);
 
     UnlockAll();
-    Press("menu");
     for (auto* button : SceneRoot().GetAllBelow<UI_SceneButton>()) {
         button->Handle(Widget::Gesture::Click, {});
         Run(0.1f);
@@ -347,7 +347,7 @@ TEST_F(Hud, EveryButtonOfTheMenuOpensAWindowOfItsOwn) {
         Run(0.1f);
         ASSERT_TRUE(UI->Top());
         EXPECT_TRUE(opened.insert(UI->Top()->object.name).second);
-        UI->CloseAllPopupUI();
+        while (UI->Top()) UI->CloseAllPopupUI();
         Run(0.1f);
     }
     EXPECT_GE(opened.size(), 28u);
@@ -358,6 +358,7 @@ TEST_F(Hud, AFailedBringUpIsReportedAndLeadsToTheTitleByItself) {
     Game::LoadScene(Scenes::stage);
     Run(0.5f);
     Chart::Hotdeal = deals;
+    ExpectMissing("Hotdeal");  // its button has met it too
     EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다.");
     EXPECT_HAS(UI->AlertUI().object.FindBelow("_errorDetailText")->Get<Label>()->text, "Managers : BringUp");
     Pass(13);

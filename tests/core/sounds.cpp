@@ -71,7 +71,8 @@ TEST_F(Sounds, ACutSceneHushesTheMusicAndTheButtons) {
 
 TEST_F(Sounds, ComeWithAnObjectsShowingOrHiding) {
     using enum PlaySound::SoundTime;
-    for (auto [time, atHiding, atShowing] : {std::tuple(OnEnable, false, true), {Disable, true, false}, {Always, true, true}}) {
+    for (auto [time, atHiding, atShowing] :
+         {std::tuple(OnEnable, false, true), {Disable, true, false}, {Always, true, true}}) {
         Object& thing = Object::Create("thing");
         thing.SetActive(false);
         auto& sound = thing.Add<PlaySound>();
