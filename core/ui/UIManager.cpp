@@ -172,7 +172,7 @@ Routine UIManager::OpenWarning(string_view contentText, bool isAutoConfirm, floa
 
 void UIManager::OpenGuidePopup(StageType running) {
     if (running == StageType::Boss && PlayerOptionManager::instance->GetOpenGuide() && catalog->IsBeginner())
-        ShowPopupNewUI("UI_GuidePopup");
+        OnGuideDue();
 }
 
 void UIManager::SetLoadingIcon(bool active) {

@@ -13,6 +13,7 @@ constexpr string_view login = "01_LoginScene", loading = "02_LoadingScene", stag
 class UIManager : public Singleton<UIManager, layout::UIManager> {
 public:
     Event<> OnStackChange;
+    Event<> OnGuideDue;  // its window belongs to the quests
 
     void Init();  // hides the alert, the fade and the loading icon
 

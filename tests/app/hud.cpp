@@ -174,6 +174,20 @@ TEST_F(Hud, ARecommendationOffersTheBestAndNeverSomethingWorse) {
     EXPECT_FALSE(Find("_cancleButton"));
 }
 
+TEST_F(Hud, AnOfficersCardOpensTheDeploymentBeforeItsLockAndIsSilentInTheLaterDungeons) {
+    Still();
+    UserQuest->QuestID = 12;
+    ASSERT_FALSE(Windows::IsUnlocked("UI_PartnerBatchPopupVer02"));
+    Rewards::Grant(1030, 1);
+    EXPECT_EQ(TextOf("_nameText"), "조조");
+    for (auto type : {StageType::DG05, StageType::Normal}) {
+        StageManager::instance->StageType = type;
+        Press("_equipText");
+        EXPECT_EQ(Find("UI_PartnerBatchPopupVer02") != nullptr, type == StageType::Normal);
+        EXPECT_FALSE(Find("alarmText") && Contains(Toast(), "불가능"));
+    }
+}
+
 TEST_F(Hud, TheEdgeReddensUntilTheLordFallsAndNoWindowFollows) {
     UserData->ClearStage = 100;
     Press("_spawnBossButton");

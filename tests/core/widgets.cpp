@@ -21,9 +21,6 @@
 
 using Define::ItemType;
 
-class UI_GuidePopup : public UI_Popup {};
-COMPONENT(UI_GuidePopup);
-
 class Widgets : public Screens, public Catalog {
 protected:
     Widgets() : _real(std::exchange(catalog, this)) {}
@@ -128,10 +125,11 @@ TEST_F(Widgets, ALockedButtonTellsWhyUntilItsContentOpens) {
 }
 
 TEST_F(Widgets, TheGuideIsForBeginnersWhoLostToABossAndWantIt) {
-    AddLayouts("UI_GuidePopup: UI_Popup\n");
-    auto opens = [](StageType running) {
+    bool isDue = false;
+    UI->OnGuideDue += {this, [&] { isDue = true; }};
+    auto opens = [&](StageType running) {
         UI->OpenGuidePopup(running);
-        return UI->ClosePopupUI();
+        return std::exchange(isDue, false);
     };
     EXPECT_TRUE(opens(StageType::Boss));
     EXPECT_FALSE(opens(StageType::Normal));

@@ -13,6 +13,8 @@
 #include "server/Hooks.h"
 #include "tables/shop/Hotdeal.h"
 
+class UI_GuidePopup;
+
 COMPONENT(QuestManager);
 
 using Define::QuestType;
@@ -20,6 +22,7 @@ using Define::QuestType;
 void QuestManager::Created() {
     Above::AddQuestValue += {this, &QuestManager::AddQuestValue};
     Above::SetQuestValue += {this, &QuestManager::SetQuestValue};
+    UI->OnGuideDue += {this, [] { UI->ShowPopupNewUI<UI_GuidePopup>(); }};
     Above::InGameStart += {this, &QuestManager::WatchRecords};
     Above::ShowNewContents += {this, [](const vector<const Chart::ContentLock::Item*>& rows) {
         if (Game::scene != Scenes::stage) return;
