@@ -100,7 +100,7 @@ void FirstWeekPanel::RefreshContentUI() {
 class UI_EquipSpawnEventPanel : public layout::UI_EquipSpawnEventPanel {
     void RefreshContentUI() override {
         FirstWeekPanel::RefreshContentUI();
-        _periodText->text = "깃발을 올린 날부터 하루에 하나씩 일차가 열립니다.";
+        _periodText->text = "깃발을 올린 날부터 날마다 새 미션이 열립니다.";
     }
 };
 COMPONENT(UI_EquipSpawnEventPanel);
