@@ -18,6 +18,7 @@ public:
     Chat::Client* GetChatClient() const { return ChatClient.get(); }
     void ChatContents(EnumChatType enumChatType, int contentNumber, int subContentNumber);
     void SendChatMessage();
+    void MakeMyItemGetChatScroll(int /*itemNumber*/) {}
     void JoinGuildChannel();
     void LeaveGuildChannel();
     void CheckGuildChatUI();

@@ -31,6 +31,10 @@ TEST_F(Playing, CheatsStopAtTheirLimits) {
     EXPECT_EQ(UserData->HorseRank, 4) << "the next needs stats above their cap";
     EXPECT_EQ(UserData->GetHorseStatData(1)->HorseStatLevel, 300);
 
+    Cheats::SetSpeed(3);
+    EXPECT_FLOAT_EQ(Time::fixedStep, 0.06f);
+    Cheats::SetSpeed(1);
+
     Cheats::OpenContent();
     EXPECT_EQ(UserData->ClearStage, 400);
     EXPECT_EQ(UserQuest->QuestID, 500);
