@@ -56,7 +56,7 @@ struct Handler {
         Player,    // is logged in
         Operator,  // cannot be reached through the transport
     };
-    enum Use { Reads, Writes, Saves };  // Saves: on the disk before it is answered, with all that came before
+    enum Use { Reads, Writes, Syncs };  // Syncs: on the disk before it is answered, with all that came before
 
     string_view name;
     Access access;

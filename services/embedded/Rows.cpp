@@ -92,6 +92,11 @@ static Reply TransactionWrite(Call& call) {
     return Done();
 }
 
+static Reply Flush(Call& call) {
+    call.NewId();  // a commit that writes nothing does not wait for the disk
+    return Done();
+}
+
 // What the knobs show of a player, also while he could not ask himself.
 static Reply ReadRows(Call& call) {
     call.player = call.Words("playerId");
@@ -102,8 +107,8 @@ Handlers RowCalls() {
     return {
         HANDLER(OwnRows, Player, Reads),         HANDLER(Insert, Player, Writes),
         HANDLER(Update, Player, Writes),         HANDLER(UpdateOwnRow, Player, Writes),
-        HANDLER(TransactionRead, Player, Reads), HANDLER(TransactionWrite, Player, Saves),
-        HANDLER(ReadRows, Operator, Reads),
+        HANDLER(TransactionRead, Player, Reads), HANDLER(TransactionWrite, Player, Writes),
+        HANDLER(Flush, Anybody, Syncs),          HANDLER(ReadRows, Operator, Reads),
     };
 }
 

@@ -59,7 +59,7 @@ Reply Server::Handle(const Service::Request& request, bool isOperator, string_vi
         call.player = player;
         call.session = _digest;
 
-        call.db.WaitForDisk(handler.use == Handler::Saves);
+        call.db.WaitForDisk(handler.use == Handler::Syncs);
         Database::Transaction transaction(call.db, handler.use != Handler::Reads);
         Admit(call, handler.access);
         Reply reply = handler.answer(call);

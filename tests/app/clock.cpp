@@ -54,4 +54,9 @@ TEST_F(DeviceClock, AResetThatWasStampedAheadStopsNoLaterOne) {
     EXPECT_FALSE(Backend->AttendanceCheck());
     MoveClock(day);
     EXPECT_TRUE(Backend->AttendanceCheck());
+
+    Chart::Reward::Item pass{};
+    pass.Condition = decltype(pass.Condition)::Attendance;
+    UserData->CreateTime = Clock::KoreaNow().AddDays(29).ToString();
+    EXPECT_EQ(Chart::Reward::GetProgress(pass), 1);
 }

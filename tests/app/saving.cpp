@@ -9,7 +9,8 @@
 class Saving : public Playing {
 protected:
     Saving() {
-        UserReward->GetNewbieTenMinReward();  // until then every step of play marks his claims
+        UserReward->AddNewbieSecond(1e6);  // until he has played that gift's time, every step marks his claims
+        UserReward->GetNewbieTenMinReward();
         SaveAndWait();
         statuses.clear();
         Restart();

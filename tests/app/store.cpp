@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include "records/Goods.h"
+#include "records/profile/UserData.h"
 #include "screens/shop/IAPManager.h"
 #include "tables/shop/Shop.h"
 #include "tests/app/Started.h"
@@ -51,4 +52,12 @@ TEST_F(DataFolder, AnUnconfirmedPurchaseWaitsForItsBuyer) {
     BeKnown();
     TouchStart();
     EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
+}
+
+TEST_F(DataFolder, AStageBeforeTheFirstIsTheFirst) {
+    Restart();
+    BeKnown();
+    Service::UpdateOwnRow("UserData", Json::Record({{"NowStage", -1}})).Blocking();
+    TouchStart();
+    EXPECT_EQ(UserData->NowStage, 1);
 }

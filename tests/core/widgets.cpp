@@ -131,7 +131,8 @@ TEST_F(Widgets, TheGuideIsForBeginnersWhoLostToABossAndWantIt) {
         UI->OpenGuidePopup(running);
         return std::exchange(isDue, false);
     };
-    EXPECT_TRUE(opens(StageType::Boss));
+    UI->ShowPopupNewUI<UI_ItemGetPopup>();
+    EXPECT_TRUE(opens(StageType::Boss) && UI->ClosePopupUI()) << "also over an open window";
     EXPECT_FALSE(opens(StageType::Normal));
     isOpen = true;
     EXPECT_FALSE(opens(StageType::Boss));

@@ -29,18 +29,18 @@ static std::pair<string, string> SignAndNameOf(PassCheckCondition progress) {
 class UI_PassPopup : public layout::UI_PassPopup {
 public:
     void SelectMenuButton(int index) {
-        MainType menu = nowMainType = menuButtons[index]._mainType;
+        MainType menu = nowMainType = menuButtons[index].GetMainType();
         auto pages = Where(Chart::Reward->List(), [=](const Page& page) { return page.MainType == menu; });
         subMenuButtons.Fill(pages, [](auto& button, const Page* page) {
-            button._mainType = page->MainType;
-            button._subType = page->SubType;
+            button.SetMainType(page->MainType);
+            button.SetSubType(page->SubType);
             button.SetText(page->SubTitleName);
             button.SetContentLock(page->LockContentType);
         });
         Turn(*Passes::GetFirstPage(menu));
     }
 
-    void SelectSubMenu(int index) { Turn(*Chart::Reward->GetItem(nowMainType, subMenuButtons[index]._subType)); }
+    void SelectSubMenu(int index) { Turn(*Chart::Reward->GetItem(nowMainType, subMenuButtons[index].GetSubType())); }
 
     void PurchasePassItem() {
         if (!_nowPassItem || !Product()) return Announce("상품 정보가 비정상입니다.", AnnounceType::Warning);
@@ -80,7 +80,7 @@ private:
             if (page.MenuType != MenuType::Pass || std::ranges::count(menus, page.MainType)) continue;
             menus.push_back(page.MainType);
             auto& button = menuButtons.Add();
-            button._mainType = page.MainType;
+            button.SetMainType(page.MainType);
             button.SetText(page.UI_Name);
             button.GetAlarmPoint().AddParentAlarmPoint(
                 UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PassMenu));
@@ -122,15 +122,15 @@ private:
 
     void RefreshTabs() {
         for (auto* button : menuButtons.InUse()) {
-            button->isOn = button->_mainType == nowMainType;
-            button->SetAlarmButton(IsGetPassItemByMainType(button->_mainType));
+            button->isOn = button->GetMainType() == nowMainType;
+            button->SetAlarmButton(IsGetPassItemByMainType(button->GetMainType()));
         }
         for (auto* button : subMenuButtons.InUse()) {
-            button->SetActive(Passes::IsInPeriod(*Chart::Reward->GetItem(nowMainType, button->_subType)));
+            button->SetActive(Passes::IsInPeriod(*Chart::Reward->GetItem(nowMainType, button->GetSubType())));
             button->isOn =
-                _nowPassItem && _nowPassItem->MainType == nowMainType && _nowPassItem->SubType == button->_subType;
-            button->object.box.isGrey = !IsGetPassOpen(nowMainType, button->_subType);
-            button->SetAlarmButton(IsGetPassItemBySubType(nowMainType, button->_subType));
+                _nowPassItem && _nowPassItem->MainType == nowMainType && _nowPassItem->SubType == button->GetSubType();
+            button->object.box.isGrey = !IsGetPassOpen(nowMainType, button->GetSubType());
+            button->SetAlarmButton(IsGetPassItemBySubType(nowMainType, button->GetSubType()));
         }
     }
 
