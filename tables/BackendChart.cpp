@@ -43,7 +43,6 @@
 #include "tables/events/NewbieEventMission.h"
 #include "tables/events/PartnerSpawnMission.h"
 #include "tables/events/PuzzleEvent.h"
-#include "tables/events/QuizEvent.h"
 #include "tables/events/SpawnEventMission.h"
 #include "tables/growth/Book.h"
 #include "tables/growth/BookRank.h"
@@ -165,7 +164,6 @@ void CreateCharts() {
     Chart::Create(Chart::BookRankReward, "BookRankReward");
     Chart::Create(Chart::Dragon, "Dragon");
     Chart::Create(Chart::EventRouletteRandom, "EventRouletteRandom");
-    Chart::Create(Chart::QuizEvent, "QuizEvent");
     Chart::Create(Chart::ConstValue, "ConstValue");
 
     Chart::Create(Chart::TreasureRandom, "TreasureRandom", Chart::Fetch::Never);

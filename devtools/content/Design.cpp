@@ -4,11 +4,13 @@
 #include "server/data/ChartRegistry.h"
 #include "services/Csv.h"
 #include "tables/BackendChart.h"
+#include "tables/events/QuizEvent.h"
 
 namespace Content {
 
 Design::Design(const string& folder) {
     CreateCharts();
+    Chart::Create(Chart::QuizEvent, "QuizEvent");  // in the game the quiz makes it
     for (auto chart : Chart::Fetched()) {
         try {
             Load(chart->name, Csv::Read(Text("{0}/{1}.csv", folder, chart->name)));

@@ -15,7 +15,7 @@ ROW(Item,
 );
 void Read(const Json& from, Item& to);
 
-// The questions of the quiz: two sayings, of which one is true.
+// The questions of the quiz: two sayings, of which one is true. It is none until the quiz is first shown.
 class Manager : public Base::Table<Item, &Item::QuizNum> {
 public:
     bool IsOpenEventItem(int quizNum) const;  // its StartDate has come

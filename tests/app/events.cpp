@@ -268,13 +268,17 @@ TEST_F(TimedEvents, TheGeneratorFillsABoardOrKeepsTheLast) {
 }
 
 TEST_F(TimedEvents, AQuizOpensOnItsDayAfterTheOneBeforeAndPaysOnce) {
+    KeepPeace();
+    EXPECT_FALSE(Chart::QuizEvent);
+    OpenPage("UI_QuizEventPanel");
     auto& quizzes = Chart::QuizEvent->List();
+    ASSERT_GE(quizzes.size(), 3);
     EXPECT_TRUE(Quiz::Solve(quizzes[0]));
     EXPECT_FALSE(Quiz::Solve(quizzes[0]) || Quiz::Solve(quizzes[1]));
     MoveClock(quizzes.back().MissionNum * 86400);
     EXPECT_FALSE(Quiz::Solve(quizzes[2]));
 
-    KeepPeace();
+    UI->CloseAllPopupUI();
     OpenPage("UI_QuizEventPanel");
     UserData->Jewel = Quiz::Stake - 1;
     Press("_rewardButton");

@@ -17,15 +17,15 @@ TEST_F(Loading, AsksInOrderAndHoldsMailAndLeaderboards) {
     }};
     TouchStart();
     calls.erase(calls.begin(), std::ranges::find(calls, "TransactionRead"));
-    ASSERT_GE(calls.size(), 86);
+    ASSERT_GE(calls.size(), 85);
     for (auto [step, call] : Map<int, string>{{1, "TableList"},
                                               {2, "Equipment"},
                                               {60, "TrainingSchool"},
                                               {61, "Admin mail"},
                                               {62, "Rank mail"},
-                                              {83, "ConstValue"},
-                                              {84, "RankTables"},
-                                              {85, "ServerTime"}})
+                                              {82, "ConstValue"},
+                                              {83, "RankTables"},
+                                              {84, "ServerTime"}})
         EXPECT_EQ(calls[step], call);
     auto waiting = [](Service::PostType type) { return Service::MailList(type).Blocking().body["postList"].size(); };
     EXPECT_EQ(Post->Dictionary().size(), waiting(Service::PostType::Admin) + waiting(Service::PostType::Rank));

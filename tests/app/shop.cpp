@@ -16,6 +16,8 @@
 #include "screens/shop/passes/Passes.h"
 #include "screens/shop/window/SalePanels.h"
 #include "screens/shop/window/UI_ChosukPackageItem.h"
+#include "server/data/ChartRegistry.h"
+#include "services/Csv.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/QuizEvent.h"
 #include "tests/app/Started.h"
@@ -293,6 +295,8 @@ TEST_F(Shopping, WhatIsLimitedGivesMoreForAWonThanAnyPackAndAMonthAtMostSixTimes
         EXPECT_GT(perWon(product), product.MenuType == Pass ? perWon(Product(101)) : bestPack);
         EXPECT_LE(perWon(product), 6 * bestPack);
     }
+    Chart::Create(Chart::QuizEvent, "QuizEvent", Chart::Fetch::Never);
+    Chart::QuizEvent->LoadChartDataTemplate(Csv::Read(Files::DataFolder() + "/content/tables/QuizEvent.csv"));
     for (auto& quiz : Chart::QuizEvent->List())
         EXPECT_GT(WorthOf({{quiz.RewardItemNum, quiz.RewardCount}}), 1000) << "less than its stake: " << quiz.QuizNum;
 }

@@ -25,10 +25,10 @@ static string FaultOf(const auto& table, string_view csv) {
 
 TEST_F(Tables, AreFetchedInTheirOrderUnderTheServicesNames) {
     auto& tables = Chart::Fetched();
-    ASSERT_EQ(tables.size(), 80);
+    ASSERT_EQ(tables.size(), 79);
     const std::pair<int, string> places[] = {
         {0, "Equipment"},       {9, "ShopData"},     {17, "SkillSpawnRandom"},    {19, "MakePartnerRandom"},
-        {58, "TrainingSchool"}, {59, "RewardChart"}, {67, "CosutmeOptionRandom"}, {79, "ConstValue"}};
+        {58, "TrainingSchool"}, {59, "RewardChart"}, {67, "CosutmeOptionRandom"}, {78, "ConstValue"}};
     for (auto& [place, name] : places) EXPECT_EQ(tables[place]->GetChartFileName(), name);
     EXPECT_FALSE(Chart::TreasureRandom->GetTreasureItem(1));
 }
@@ -37,7 +37,7 @@ TEST_F(Tables, AFolderIsLoadedAsFarAsItIsSound) {
     Files::Write(folder + "/ConstValue.csv", "StringName,Value\nCONST_SAVE_TIME,900\n");
     Files::Write(folder + "/Expression.csv", "ExpressionType,A,B,C\nLevelExp,1,x,3\n");
     auto faults = LoadCharts(folder);
-    EXPECT_EQ(faults.size(), 79);
+    EXPECT_EQ(faults.size(), 78);
     EXPECT_TRUE(Contains(faults[0], "Equipment.csv"));
     EXPECT_TRUE(Any(faults, [](auto& fault) { return fault == "Expression, row 1: B: 'x' is no number"; }));
     EXPECT_EQ(Chart::ConstValue->GetValue(Const::CONST_SAVE_TIME), 900);

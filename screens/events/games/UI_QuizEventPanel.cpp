@@ -2,6 +2,8 @@
 
 #include "core/ui/AlarmManager.h"
 #include "screens/events/games/Quiz.h"
+#include "server/data/ChartRegistry.h"
+#include "server/loading/Loader.h"
 
 class UI_QuizEventItem : public layout::UI_QuizEventItem {
 public:
@@ -66,7 +68,21 @@ private:
         CloseQuizPopup();  // a second touch must not cost again
     }
 
+    // Few players come here, so the loading does not wait for the questions.
+    Routine FetchQuestions() {
+        string fault = co_await _loader.BackendChartDataLoad(Chart::QuizEvent);
+        if (fault.empty()) co_return ShowQuestions();
+        Log(fault);
+        Announce("문제를 불러오지 못했습니다.", AnnounceType::Warning);
+    }
+
     void RefreshContentUI() override {
+        if (!Chart::QuizEvent) Chart::Create(Chart::QuizEvent, "QuizEvent", Chart::Fetch::Never);
+        if (Chart::QuizEvent->List().empty() && !_fetching.IsRunning()) _fetching = FetchQuestions();
+        ShowQuestions();
+    }
+
+    void ShowQuestions() {
         _quizEventItems.Fill(Chart::QuizEvent->List(), [](UI_QuizEventItem& item, auto& quiz) {
             item.SetQuizNum(quiz.QuizNum);
             item.RefreshUI();
@@ -74,5 +90,7 @@ private:
     }
 
     int nowQuizNum = 0;
+    Loader _loader;
+    Routine _fetching;
 };
 COMPONENT(UI_QuizEventPanel);
