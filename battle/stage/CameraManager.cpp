@@ -15,10 +15,15 @@ void CameraManager::Created() {
     SetMinimumCamera();
 }
 
+float CameraManager::Lead() {
+    constexpr float wanted = 10.4f;  // of the road ahead, in view
+    return std::clamp(wanted - 4.5f * Screen::size.x / Screen::size.y, 2.2f, 3.1f);
+}
+
 void CameraManager::AfterUpdate() {
     bool follows = followObj && followObj != &object;
     if (follows) object.position = {followObj->WorldPosition().x, 0};
-    _view->position = {follows ? lead : 0, 0};
+    _view->position = {follows ? Lead() : 0, 0};
     if (_shakeTime <= 0) return;
     _view->position = _view->position + CameraShake::InsideUnitSphere() * ShakeAmount;
     _shakeTime -= Time::delta;

@@ -4,8 +4,8 @@
 // The battle's camera: StageManager::instance->cameraManager.
 class CameraManager : public layout::CameraManager {
 public:
-    static constexpr float lead =
-        2.2f;  // so far left of the middle stands whom it follows: his foes come from the right
+    // So far left of the middle stands whom it follows, for his foes come from the right: farther on a narrow screen.
+    static float Lead();
 
     Ref<Object> followObj;  // without one it stays where it is, and looks straight at that place
     float ShakeAmount = 0;  // of VibrateForTime
