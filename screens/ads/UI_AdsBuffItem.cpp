@@ -1,5 +1,6 @@
 #include "screens/ads/UI_AdsBuffItem.h"
 
+#include "battle/actors/EnemyManager.h"
 #include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/ui/AlarmManager.h"
@@ -26,6 +27,9 @@ bool UI_AdsBuffItem::IsFree() const { return UserData->GetAdsKillCount(_adsType)
 void UI_AdsBuffItem::Created() {
     AdsBuffManager::instance->OnRefresh += {this, &UI_AdsBuffItem::SetUI};
     AdsBuffManager::instance->OffAdsBuff += {this, &UI_AdsBuffItem::RefreshUI};
+    EnemyManager::instance->HandleNormalEnemyDieAction += {this, [this] {
+        if (IsActive()) UpdateMonsterCount();
+    }};
 }
 
 void UI_AdsBuffItem::RefreshUI(AdsType adsType) {

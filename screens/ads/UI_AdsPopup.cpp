@@ -6,12 +6,15 @@ public:
     void SetUI() override {
         for (auto& item : _buffItems) item->SetUI();
     }
+    void RefreshUI() override { SetUI(); }
 
 private:
-    void Shown() override { Follow(); }
+    void Init() override { SetUI(); }
+    void Shown() override { CountDown(); }
 
-    Routine Follow() {  // the clock, the kills and a new day
-        for (;; co_await RealSeconds(0.25)) SetUI();
+    Routine CountDown() {
+        for (;; co_await RealSeconds(0.25))
+            for (auto& item : _buffItems) item->ShowRemainTime();
     }
 };
 COMPONENT(UI_AdsPopup);

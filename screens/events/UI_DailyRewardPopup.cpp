@@ -28,13 +28,13 @@ void UI_DailyRewardPopup::ClosePopupUI() {
 void UI_DailyRewardPopup::Created() {
     _tabs.Fill(Pages(), [](EventTab& tab, const Page& page) {
         tab.SetActive(page.isOffered());
-        if (page.badge != AlarmPoint::None) tab.dot->SetKind(page.badge);
+        if (page.isOffered()) tab.dot->SetKind(page.badge);
         tab.text = page.caption;
         tab.sign->sprite = {string(page.sign)};
     });
 }
 
-void UI_DailyRewardPopup::Opened() {
+void UI_DailyRewardPopup::Shown() {
     int deals = EventHub::PageOf("UI_DailyHotdealPanel");
     SetMenuButton(deals);
     SetToggleContents(nowContent == deals && !_tabs[deals].object.IsActiveSelf() ? Daily : nowContent);
@@ -56,20 +56,25 @@ void UI_DailyRewardPopup::SetToggleContents(RewardContents index) {
     int page = nowContent = index;
     if (!_panels.Contains(page)) {
         _panels[page] = &Make(Pages()[page].panel, _place);
-        if (Pages()[page].followsClaims)
-            _panels[page]->Get<EventPanel>()->OnRewardAction += {this, [this, page] { SetMenuButton(page); }};
+        if (auto* panel = _panels[page]->Get<EventPanel>())
+            panel->OnRewardAction += {this, [this, page] { OnReward(page); }};
     }
     for (auto& [number, panel] : _panels) panel->SetActive(number == page);
     _panels[page]->Get<UI_Base>()->RefreshUI();
-    RefreshUI();
+    RefreshTabs();
 }
 
-void UI_DailyRewardPopup::RefreshUI() {
+void UI_DailyRewardPopup::OnReward(int page) {
+    if (Pages()[page].followsClaims) SetMenuButton(page);
+    if (page == FirstPurchase) _tabs[page].dot->CheckAalarmPoint();  // no event tells it
+    RefreshTabs();
+}
+
+void UI_DailyRewardPopup::RefreshTabs() {
     for (int page = 0; page < int(_tabs.size()); ++page) {
         EventTab& tab = _tabs[page];
         tab.isOn = page == nowContent;
-        bool isOffered = tab.object.IsActiveSelf();
-        if (auto hasReward = Pages()[page].hasReward) tab.dot->OnOffPointImage(isOffered && hasReward());
-        else if (isOffered && page == FirstPurchase) tab.dot->CheckAalarmPoint();  // no event tells it
+        if (auto hasReward = Pages()[page].hasReward)
+            tab.dot->OnOffPointImage(tab.object.IsActiveSelf() && hasReward());
     }
 }

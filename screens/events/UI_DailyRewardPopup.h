@@ -16,12 +16,13 @@ public:
     void SetMenuButton(int page);          // decides anew whether it is offered
     void SetSummberEventMenuButtonItem();  // ties the last tab to the end of the week event's exchange
     void SetEquipSpawnEventMenuButtonItem() {}
-    void RefreshUI() override;
     void ClosePopupUI() override;
 
 private:
     void Created() override;
-    void Opened() override;
+    void Shown() override;
+    void OnReward(int page);
+    void RefreshTabs();
     bool RefuseWhileSpinning() const;
 
     RewardContents nowContent = Daily;

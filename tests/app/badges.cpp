@@ -93,7 +93,7 @@ TEST_F(Badges, ADotLeadsFromTheMenuToItsDeedAndGoesOut) {
         {"mission", [] { Above::AddMission(Define::MissionContentType::MonsterDefeat, 12000); }},
         {"pass", nullptr},
         {"post", nullptr},
-        {"pass", [] { UserData->UpdateUserClearStage(241); }},
+        {"pass", [] { UserData->UpdateUserClearStage(250); }},
         {"achieveButton", nullptr},
     };
     for (auto [name, cause] : cases) {

@@ -1,4 +1,5 @@
 #include "screens/events/Events.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
 #include "records/NewDay.h"
 #include "records/equipment/UserEquipment.h"
@@ -19,6 +20,7 @@
 #include "screens/events/newcomers/Gifts.h"
 #include "server/BackendManager.h"
 #include "tables/events/BlossomEvent.h"
+#include "tables/events/BlossomEventMission.h"
 #include "tables/events/PuzzleEvent.h"
 #include "tests/app/Started.h"
 #include "tests/tables/Tables.h"
@@ -100,6 +102,56 @@ TEST_F(TimedEvents, AnOpenPageOutlivesItsOffer) {
     Press("_rewardButton");
     Run(1);
     EXPECT_TRUE(UserReward->IsFirstGetPurchase && Find("_alreadyObj"));
+}
+
+TEST_F(TimedEvents, ATabsDotGoesOutWithTheClaimOnItsPage) {
+    UserReward->PurchaseInAppProduct(301, 1);
+    UserEquipment->ChangeSpawnCount(30, 0, 0);
+    UserFamiliyEvent->AddPartnerSpawnEventCount(120);
+    UserFamiliyEvent->TodayRoulletCount = 2;
+    for (auto [panel, button] : Map<string, string>{{"UI_DailyRewardPanel", "dailyGetButton"},
+                                                    {"UI_WeekRewardPanel", "_rewardButton"},
+                                                    {"UI_FirstRewardPanel", "_rewardButton"},
+                                                    {"UI_WeekEventPanel", "rewardGetButton"},
+                                                    {"UI_RoullettEventPanel", "_normalButton"},
+                                                    {"UI_PuzzleEventPanel", "ticketButton"},
+                                                    {"UI_EquipSpawnEventPanel", "_allGetButton"},
+                                                    {"UI_PartnerSpawnEventPanel", "_allGetButton"}}) {
+        SCOPED_TRACE(panel);
+        OpenPage(panel);
+        auto& dot = *Find("_place")->Parent()->GetAllBelow<UI_AlarmPoint>(true)[EventHub::PageOf(panel)];
+        EXPECT_TRUE(dot.IsOnPoint());
+        Press(button);
+        Pass(4);
+        EXPECT_FALSE(dot.IsOnPoint());
+        UI->CloseAllPopupUI();
+    }
+}
+
+TEST_F(TimedEvents, APageFollowsTheMissionsAndWhatWasDoneBehindItsLink) {
+    OpenPage("UI_EventType01Panel");
+    auto& last = *Chart::BlossomEventMission->GetItem(Chart::BlossomEventMission->GetItemList(Events::Mission).back());
+    UserFamiliyEvent->AddEventMission(last.MissionID, 1'000'000);
+    EXPECT_EQ(TextOf("nowCountText"), Text("( {0} / {0} )", last.RequestCount));
+
+    UserQuest->QuestID = UserData->ClearStage = 500;  // the last row leads to the rings
+    OpenPage("UI_EquipSpawnEventPanel");
+    Press("_button");
+    ASSERT_TRUE(Find("UI_SpawnPopup"));
+    UserEquipment->RingSpawnCount = 30;
+    UI->BackKey();
+    Run(0.1f);
+    EXPECT_EQ(TextOf("_button"), "보상 수령");
+}
+
+TEST_F(TimedEvents, TheLastTabCanBeTiedToTheWeekEventsExchange) {
+    auto& hub = *UI->ShowPopupUI<UI_DailyRewardPopup>();
+    size_t tabs = Find("_place")->Parent()->GetAllBelow<Button>(false).size();
+    Fill(Chart::BlossomEvent,
+         "EventNum,StartDate,EndDate,ExchangeStartDate,ExchangeEndData\n"
+         "8,None,None,None,2020-01-01 00:00:00");
+    hub.SetSummberEventMenuButtonItem();
+    EXPECT_EQ(Find("_place")->Parent()->GetAllBelow<Button>(false).size(), tabs - 1);
 }
 
 TEST_F(TimedEvents, TheServiceBringsASeasonOnAnyDayAndANewOneClearsItsEventsOnce) {
@@ -212,10 +264,11 @@ TEST_F(TimedEvents, ASpinIsPaidAtOnceAndShownWhenTheWheelStops) {
     panel.TurnV2(true, 5);
     Run(4);
     EXPECT_EQ(Stored("UserReward", "TotalRoulleteCount"), "5");
+    EXPECT_EQ(panel.SetAdditionalGetRewardUI(), 0);  // no spin counts that step
 }
 
 TEST_F(TimedEvents, TheBingoShowsACellWhenItsSaveIsAnswered) {
-    UserFamiliyEvent->AddBingoTicket(1);
+    UserFamiliyEvent->AddBingoTicket(2);
     OpenPage("UI_BingoEventPanel");
     Knobs::Delay(2, "TransactionWrite");
     Knobs::Delay(2, "Update");
@@ -224,6 +277,11 @@ TEST_F(TimedEvents, TheBingoShowsACellWhenItsSaveIsAnswered) {
     EXPECT_TRUE(UI->IsLoading() && !Find("officer"));
     Run(4);
     EXPECT_TRUE(!UI->IsLoading() && Find("officer"));
+
+    for (auto* call : {"TransactionWrite", "Update"}) Knobs::Fail(call, 500);
+    Press("bingoOpenButton");
+    Run(2.2f);
+    EXPECT_HAS(TextOf("bingoOpenButton"), "0 / 1");
 }
 
 TEST_F(TimedEvents, ABingoEndsAtThreeLinesWhichArePaidInOrder) {
@@ -270,6 +328,9 @@ TEST_F(TimedEvents, TheGeneratorFillsABoardOrKeepsTheLast) {
 TEST_F(TimedEvents, AQuizOpensOnItsDayAfterTheOneBeforeAndPaysOnce) {
     KeepPeace();
     EXPECT_FALSE(Chart::QuizEvent);
+    Knobs::Fail("TableContents", 500);
+    OpenPage("UI_QuizEventPanel");
+    EXPECT_FALSE(Find("_rewardButton"));
     OpenPage("UI_QuizEventPanel");
     auto& quizzes = Chart::QuizEvent->List();
     ASSERT_GE(quizzes.size(), 3);

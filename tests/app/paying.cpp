@@ -1,4 +1,6 @@
 // Summons, ads and purchases: nothing is paid without its result, or the reverse.
+#include "battle/drops/ItemDropManager.h"
+#include "core/ui/AlarmManager.h"
 #include "draws/GachaManager.h"
 #include "engine/device/device.h"
 #include "records/Goods.h"
@@ -6,8 +8,10 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
+#include "screens/ads/UI_AdsBuffItem.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "screens/summon/UI_SpawnPopup.h"
+#include "server/AnalyticsManager.h"
 #include "services/Store.h"
 #include "tables/draws/EquipmentRandom.h"
 #include "tests/app/Started.h"
@@ -117,6 +121,23 @@ TEST_F(Paying, TheOtherWaysToARewardPayWhatWasAskedForOnce) {
     ads.CoGetFailedReward();
     Pass(26);
     EXPECT_EQ(rewards, 2);
+
+    AskForAd();
+    UI->CloseAllPopupUI();
+    Knobs::Fail("Ads.Load", 500, "", 0);
+    ads.CoRequestAd();
+    Run(0.3f);
+    ads.UserChoseToWatchAd();
+    Pass(6);
+    Press("adCloseButton");
+    EXPECT_EQ(rewards, 3);
+
+    auto toastOf = [](Routine) {
+        Run(0.1f);
+        return AlarmManager::instance->object.GetAllBelow<Label>(false).at(0)->PlainText();
+    };
+    EXPECT_HAS(toastOf(ads.CoFailedPopup()), "다시 시도해 주세요.");
+    EXPECT_HAS(toastOf(ads.CoFailedPopup(2)), "(2/3)");
 }
 
 TEST_F(Paying, ABuffThatIsOffShowsNothingAndItsAdBringsTheWindowBack) {
@@ -131,6 +152,28 @@ TEST_F(Paying, ABuffThatIsOffShowsNothingAndItsAdBringsTheWindowBack) {
     Press("adCloseButton");
     EXPECT_EQ(textOf("_statAbilText"), "경험치 획득량 50% 상승");
     EXPECT_HAS(textOf("_adsTimeText"), "00시간 29분");
+
+    UserData->AddAdsKillCount(994);
+    ItemDropManager::instance->DieAdditionalStep({});
+    EXPECT_FALSE(Find("_levelUpButton")->Get<Button>()->isOff);
+    Find("_adsTimeText")->GetAbove<UI_AdsBuffItem>()->CountDownInMinutes();
+    EXPECT_TRUE(textOf("_adsTimeText").starts_with("29분 "));
+    MoveClock(1800);
+    Run(0.1f);
+    EXPECT_EQ(textOf("_statAbilText"), "경험치 획득량 0% 상승");
+}
+
+TEST_F(Paying, TheAnalyticsHearOfALaunchUntilTheSkillSwitchWasTouched) {
+    auto& analytics = Object::Create("analytics").Add<AnalyticsManager>();
+    sent.Remove("Analytics.LogEvent");
+    analytics.Init();
+    Prefs::SetInt("SkillAutoOption", 0);
+    analytics.Init();
+    analytics.CreateAccount(), analytics.LogAccountCreated();
+    analytics.LogTutorialStart(), analytics.LogTutorialComplete();
+    string heard;
+    for (auto& event : sent["Analytics.LogEvent"]) heard += event["name"].Text() + " ";
+    EXPECT_EQ(heard, "game_launch create_account account_created tutorial_start tutorial_complete ");
 }
 
 TEST_F(Paying, OfTheOtherAdsOnlyThePlainRewardedOnePays) {

@@ -215,17 +215,16 @@ TEST_F(Shopping, AClockThatIsTurnedBackRepeatsNoMonthReward) {
     }
 }
 
-TEST_F(Shopping, LimitsStartOverAtTheirMidnightWhileTheShopIsOpen) {
-    constexpr int daily = 201, weekly = 206, monthly = 403;
+TEST_F(Shopping, LimitsStartOverAfterTheirMidnight) {
+    constexpr int daily = 201, weekly = 206, monthly = 403, step = 1001;
     KeepPeace();
-    UI->ShowPopupUI("UI_ShopPopup");
     for (auto [midnight, renewed] : vector<std::pair<string, vector<int>>>{
-             {"2027-03-27", {daily}}, {"2027-03-29", {daily, weekly}}, {"2027-04-01", {daily, monthly}}}) {
+             {"2027-03-27", {daily}}, {"2027-03-29", {daily, weekly}}, {"2027-04-01", {daily, monthly, step}}}) {
         MoveClock(Util::ToDateTime(midnight + " 00:00:00") - Clock::KoreaNow() - 1);
         RefreshIfNewDay();
-        for (int shopID : {daily, weekly, monthly}) UserReward->PurchaseInAppProduct(shopID, 9);
-        Run(2);
-        for (int shopID : {daily, weekly, monthly})
+        for (int shopID : {daily, weekly, monthly, step}) UserReward->PurchaseInAppProduct(shopID, 9);
+        Pass(125);
+        for (int shopID : {daily, weekly, monthly, step})
             EXPECT_EQ(Products::GetRemainCount(Product(shopID)) > 0, Holds(renewed, shopID)) << midnight << shopID;
     }
 }
@@ -234,10 +233,23 @@ TEST_F(Shopping, TheHolidayTabStaysDrawnWhenItsPeriodEnds) {
     UI->ShowPopupUI("UI_ShopPopup");
     Run(0.6f);
     EXPECT_EQ(TextOf("_remainText"), "11일 11시간 후 판매 종료");
+    UI->CloseAllPopupUI();
     MoveClock(12 * day);
-    Run(0.6f);
+    UI->ShowPopupUI("UI_ShopPopup");
     EXPECT_EQ(TextOf("_remainText"), "이벤트 종료 후 판매 종료");
     EXPECT_FALSE(Find("_christmasButton"));
+}
+
+TEST_F(Shopping, TheBlessingsWindowGoesOutWithItsLamp) {
+    UserData->AddGood(5027, 1);
+    UI->ShowPopupUI("UI_HotTimePopup");
+    Press("_useButton");
+    EXPECT_TRUE(Find("_light"));
+    EXPECT_HAS(TextOf("_nowTimeText"), "59분");
+    MoveClock(day / 4);
+    Run(0.3f);
+    EXPECT_FALSE(Find("_light"));
+    EXPECT_EQ(TextOf("_nowTimeText"), "축복 유지 시간 : OFF");
 }
 
 TEST_F(Shopping, ThePartsThatNoTabUsesDrawThemselves) {

@@ -95,10 +95,6 @@ public:
 COMPONENT(UI_WeakEventRewardItem);
 
 class UI_WeekEventPanel : public layout::UI_WeekEventPanel {
-public:
-    void OnClaimed() { Cheer(); }
-
-private:
     void RefreshContentUI() override {
         weakRewardItems.Fill(WeekCalendar.Days(), [](auto& item, const Day& day) { item.SetUI(day); });
         _remainGetTimeText->text = StateText(WeekCalendar, "");

@@ -22,7 +22,7 @@ void DailyTickets::Show(int ticketID) {
 }
 
 void DailyTickets::Claim() {
-    if (_ticketID == Goods::BingoTicket ? UserReward->GetBingoReward() : UserReward->GetPuzzleReward())
-        Events::Pay({{_ticketID, TicketsADay}});
-    Show(_ticketID);
+    if (!(_ticketID == Goods::BingoTicket ? UserReward->GetBingoReward() : UserReward->GetPuzzleReward())) return;
+    Events::Pay({{_ticketID, TicketsADay}});
+    claimed();
 }

@@ -35,8 +35,6 @@ private:
     // The board is redrawn however the save ends: the ticket is spent either way.
     Later<bool> UpdateData() {
         LoadingIcon icon;
-        _isSaving = true;
-        AtEnd answered = [this] { _isSaving = false; };
         bool isSaved = (co_await Backend->UpdateAllGameData()).IsSuccess();
         RefreshContentUI();
         co_return isSaved;
@@ -48,8 +46,6 @@ private:
         _cells[cell - 1]->flash->Play();
         Tween::Punch(_cells[cell - 1]->object, 0.2f, 0.3f);
     }
-
-    bool IsInSuspense() const override { return _isSaving; }
 
     void Init() override {
         constexpr float pitch = 180;
@@ -87,7 +83,5 @@ private:
         bingoOpenButton->SetActive(complete < Bingo::LinesToWin);
         changeBingoButton->SetActive(complete >= Bingo::LinesToWin);
     }
-
-    bool _isSaving = false;
 };
 COMPONENT(UI_BingoEventPanel);

@@ -40,6 +40,9 @@ public:
 
 private:
     void Init() override {
+        UserFamiliyEvent->OnChangeAllMission += {this, [this] {
+            if (IsActive()) RefreshContentUI();
+        }};
         constexpr float pitch = 144;
         for (int cell = 0; cell < int(_cells.size()); ++cell)
             _cells[cell]->picture->object.position = {float(2 - cell % 5) * pitch, float(cell / 5 - 2) * pitch};

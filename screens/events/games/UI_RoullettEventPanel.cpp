@@ -15,7 +15,6 @@ COMPONENT(UI_RoullettEventPanel);
 
 void UI_RoullettEventPanel::Init() { _wheel->SetPrizes(Chart::EventRouletteRandom->List()); }
 void UI_RoullettEventPanel::OpenDetailBoard() { Events::OpenOdds(); }
-bool UI_RoullettEventPanel::IsInSuspense() const { return _wheel->IsSpinning(); }
 int64_t UI_RoullettEventPanel::SetAdditionalGetRewardUI() const {
     return UserReward->RewardSteps.Get("ROULETTE_EVENT");
 }

@@ -18,7 +18,6 @@ public:
 private:
     void Init() override;
     void RefreshContentUI() override;
-    bool IsInSuspense() const override;
     bool MayTurn(bool isTurn) const;
     Routine SpinTheWheel();
     Routine SpinTheWheelV2(int count);

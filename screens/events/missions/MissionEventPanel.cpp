@@ -70,13 +70,23 @@ private:
 };
 COMPONENT(UI_EventType01Item);
 
+void MissionEventPanel::Init() {
+    UserFamiliyEvent->OnChangeMission += {this, &MissionEventPanel::RefreshMissionID};
+    UserFamiliyEvent->OnChangeAllMission += {this, [this] {
+        if (IsActive()) RefreshContentUI();
+    }};
+}
+
+void MissionEventPanel::RefreshMissionID(int missionID) {
+    for (auto* row : uI_EventType01Items.InUse())
+        if (row->IsActive() && row->GetMissionNum() == missionID) row->RefreshUI(missionID);
+}
+
 void MissionEventPanel::RefreshContentUI() {
     bool isRunning = Chart::BlossomEvent->IsEventOkTime(_eventNum);
     _list->SetActive(isRunning);
     _uiEventLockPanel->SetActive(!isRunning);
     if (isRunning)
-        uI_EventType01Items.Fill(Chart::BlossomEventMission->GetItemList(_eventNum), [this](auto& row, int missionID) {
-            row.claimed = {this, [this] { Cheer(); }};
-            row.RefreshUI(missionID);
-        });
+        uI_EventType01Items.Fill(Chart::BlossomEventMission->GetItemList(_eventNum),
+                                 [](auto& row, int missionID) { row.RefreshUI(missionID); });
 }

@@ -5,4 +5,8 @@
 class MissionEventPanel : public layout::MissionEventPanel {
 protected:
     void RefreshContentUI() override;
+
+private:
+    void Init() final;
+    void RefreshMissionID(int missionID);
 };

@@ -29,6 +29,12 @@ public:
 private:
     static constexpr int PackageID = 801;
 
+    void Created() override {
+        Products::HandleDelivered += {this, [this] {
+            if (IsActive()) RefreshContentUI();
+        }};
+    }
+
     void RefreshContentUI() override {
         MissionEventPanel::RefreshContentUI();
         bool isRunning = Chart::BlossomEvent->IsEventOkTime(_eventNum);

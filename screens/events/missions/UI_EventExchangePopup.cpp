@@ -69,5 +69,8 @@ public:
         _purse->text = Events::SeasonItemText();
         _items.Fill(Chart::BlossomEventReward->List(), [](auto& item, auto& offer) { item.SetUI(offer); });
     }
+
+private:
+    void Init() override { RefreshUI(); }
 };
 COMPONENT(UI_EventExchangePopup);

@@ -19,8 +19,9 @@ public:
     }
 
     void GoSpawnPopup() {
-        if (auto* window = Windows::OpenLinked("UI_SpawnPopup", ContentLockType::PartnerMenu))
-            window->object.Get<UI_SpawnPopup>()->SetOpenMenuNum(SpawnMenu::Partner);
+        UI_Popup* window = Windows::OpenLinked("UI_SpawnPopup", ContentLockType::PartnerMenu);
+        if (window) window->object.Get<UI_SpawnPopup>()->SetOpenMenuNum(SpawnMenu::Partner);
+        RefreshAfter(window);
     }
 
 private:

@@ -1,8 +1,8 @@
 #include "screens/events/newcomers/FirstWeekPanel.h"
 
 #include "core/res/SoundManager.h"
+#include "core/ui/UI_Popup.h"
 #include "core/ui/items/UI_ItemItem.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
 #include "records/reward/UserReward.h"
 #include "records/sums/NewbieEventMission.h"
@@ -51,7 +51,7 @@ void FirstWeekPanel::SetDayUI(int day) {
 void FirstWeekPanel::OnMission(int place) {
     FirstWeek week(_eventNum);
     int id = week.GetItemByDay(nowDay).at(place);
-    if (!week.IsGetMissionReward(id)) FirstWeek::GoTo(week.GetItem(id));
+    if (!week.IsGetMissionReward(id)) RefreshAfter(FirstWeek::GoTo(week.GetItem(id)));
     else if (week.Claim({id})) Cheer();
 }
 
@@ -73,13 +73,12 @@ void FirstWeekPanel::RefreshContentUI() {
         for (nowDay = FirstWeek::DayCount; nowDay > 1 && !UserReward->IsOpenNewbieRewardDay(nowDay);) --nowDay;
     FirstWeek week(_eventNum);
     vector<int> claimable = week.Claimable();
-    auto isClaimable = [&](int id) { return Holds(claimable, id); };
 
     _totals.Fill(week.GetItemByDay(0), [&](RewardTile& tile, int id) {
         auto total = week.GetItem(id);
         tile.ground = "Frame_Horse_Red";
         tile.Show(Text("{0}개 완료", total.RequestCount), total.RewardItem.at(0).Id, total.RewardItem[0].Count,
-                  RewardTile::StateOf(IsClaimed(id), isClaimable(id)));
+                  RewardTile::StateOf(IsClaimed(id), Holds(claimable, id)));
     });
     int cleared = week.ClearedCount(), missionCount = week.TotalCount();
     _clearedText->text = Text("완료한 미션 {0}", cleared);
@@ -92,7 +91,6 @@ void FirstWeekPanel::RefreshContentUI() {
         tab.text = Text("{0}일차", day);
         tab.isOn = day == nowDay;
         tab.locked->SetActive(!UserReward->IsOpenNewbieRewardDay(day));
-        tab.dot->OnOffPointImage(Any(week.GetItemByDay(day), isClaimable));
     }
     uI_missionItems.Fill(week.GetItemByDay(nowDay), [&](auto& row, int id) { row.SetUI(week.GetItem(id)); });
 }
@@ -115,6 +113,6 @@ class UI_NewbieEventPanel : public layout::UI_NewbieEventPanel {
 COMPONENT(UI_NewbieEventPanel);
 
 class UI_NewbieRewardPopup : public layout::UI_NewbieRewardPopup {
-    void Opened() override { newbieEventPanel->RefreshUI(); }
+    void Shown() override { newbieEventPanel->RefreshUI(); }
 };
 COMPONENT(UI_NewbieRewardPopup);

@@ -13,6 +13,14 @@ public:
     }
 
 private:
+    void Enabled() override { CountDown(); }
+
+    Routine CountDown() {
+        for (DateTime end = FirstPurchase::End();; co_await Seconds(1))
+            _periodText->text = Text("첫 구매 이벤트는 <#00ff00>{0}</color> 후 종료됩니다.",
+                                     Define::Util::GetRemainEventTimeString(end));
+    }
+
     void RefreshContentUI() override {
         bool isDue = UserReward->IsPossibleGetFirstPurchaseReward(), isTaken = UserReward->IsFirstGetPurchase;
         _gifts.Fill(FirstPurchase::Gift(), [&](RewardTile& tile, auto& gift) {
@@ -20,8 +28,6 @@ private:
             tile.Show(catalog->FindItem(gift.first).value().ItemName, gift.first, gift.second,
                       RewardTile::StateOf(isTaken, isDue));
         });
-        _periodText->text = Text("첫 구매 이벤트는 <#00ff00>{0}</color> 후 종료됩니다.",
-                                 Define::Util::GetRemainEventTimeString(FirstPurchase::End()));
         _stateText->text =
             isDue || isTaken ? "구매해 주셔서 감사합니다!" : "현금 상품을 하나 사면\n선물을 모두 받습니다.";
         _rewardButton->SetActive(!isTaken);

@@ -1,7 +1,6 @@
 #include "screens/events/newcomers/UI_NewTenMinEventPanel.h"
 
 #include "core/ui/UIManager.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
 #include "screens/events/newcomers/Gifts.h"
 
@@ -33,5 +32,4 @@ void UI_NewTenMinEventPanel::ShowTime() {
     int left = TenMinutes::IsDue() ? -1 : TenMinutes::SecondsLeft();
     if (std::exchange(_shown, left) == left) return;
     _caption->text = left < 0 ? "수령 가능" : Define::Util::GetTimeToStringExceptHour(left) + " 남음";
-    _alarmPoint->OnOffPointImage(left < 0);
 }

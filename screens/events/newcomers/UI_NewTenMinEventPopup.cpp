@@ -7,6 +7,7 @@
 class UI_NewTenMinEventPopup : public layout::UI_NewTenMinEventPopup {
 public:
     void GetReward() {
+        if (!TenMinutes::IsOffered()) return;
         ClosePopupUI();
         TenMinutes::Claim();
     }

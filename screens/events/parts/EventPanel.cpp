@@ -1,5 +1,6 @@
 #include "screens/events/parts/EventPanel.h"
 
+#include "core/ui/UI_Popup.h"
 #include "engine/motion/figure/figure.h"
 #include "screens/events/Events.h"
 #include "tables/events/BlossomEvent.h"
@@ -11,15 +12,13 @@ void EventPanel::Bind(Binder& bind) {
     bind("event", _eventNum);
 }
 
-Routine EventPanel::KeepFresh() {
-    for (;;) {
-        co_await RealSeconds(0.5f);
-        RefreshUI();
-    }
+Routine EventPanel::RefreshAfter(Ref<UI_Popup> window) {
+    if (!window) co_return;
+    co_await Until([window] { return !window || !window->IsActive(); });
+    RefreshUI();
 }
 
 void EventPanel::RefreshUI() {
-    if (IsInSuspense()) return;
     if (auto event = Chart::BlossomEvent->GetItem(_eventNum)) {
         _ribbon->text = event->EventName;
         _periodText->text = Events::PeriodText(_eventNum);

@@ -1,25 +1,25 @@
 #pragma once
 #include "screens/events/parts/EventPanel.layout.h"
 
-// The page of an event. While it shows it redraws by itself, for the clock and the fight move on.
+class UI_Popup;
+
+// The page of an event. It is drawn when it is shown, and after a claim.
 // In a layout: event=9 takes name and period from that row of BlossomEvent.
 class EventPanel : public layout::EventPanel {
 public:
     Event<> OnRewardAction;  // after a claim
 
     void RefreshUI() final;
+    void Cheer();  // after a claim: redraws, and the officer rejoices
 
 protected:
     void Bind(Binder& bind) override;
-    void Cheer();  // the officer rejoices at a claim
+    Routine RefreshAfter(Ref<UI_Popup> window);  // that a link has opened, if any: progress was made there
 
     int _eventNum = 0;
 
 private:
     virtual void RefreshContentUI() {}
-    virtual bool IsInSuspense() const { return false; }  // it is not redrawn meanwhile
-    void Enabled() final { KeepFresh(); }
-    Routine KeepFresh();
     Routine Rejoice();
 
     Routine _cheering;

@@ -18,7 +18,7 @@ void RewardTile::Show(string caption, int itemNum, float count, State state) {
     _taken->SetActive(state == Taken);
     _rays->SetActive(state == Due);
     _shine->SetActive(state == Due);
-    _dot->OnOffPointImage(state == Due && !describes);
+    _dot->OnOffPointImage(state == Due && hasDot);
 }
 
 void RewardTile::SetCountText(string count) { _card->_itemCountText->text = std::move(count); }

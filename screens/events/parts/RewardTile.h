@@ -12,6 +12,7 @@ public:
 
     Event<> take;                        // at a touch
     bool describes = false;              // a touch opens the item's information instead
+    bool hasDot = false;                 // while it is due
     string ground = "DailyRewardFrame";  // while it waits
 
     void Show(string caption, int itemNum, float count, State state);

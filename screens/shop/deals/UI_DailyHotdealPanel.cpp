@@ -31,6 +31,7 @@ void UI_DailyHotdealPanel::SetHotdealItem(int hotdealID) {
         prize.card->SetUI(deal->Components[i], deal->ComponentsCount[i]);
         prize.nameText->text = Chart::Item->GetItem(deal->Components[i])->ItemName;
     });
+    SetArrowButtonUI();
     StopRoutines();
     Type(deal->DetailString);
     CountDown();
@@ -46,16 +47,20 @@ Routine UI_DailyHotdealPanel::Type(string detail) {
 }
 
 Routine UI_DailyHotdealPanel::CountDown() {
-    for (;; co_await RealSeconds(0.25f)) {
-        auto deal = Chart::Hotdeal->GetItem(_hotdealID);
-        double left = Hotdeals::GetRemainSeconds(*deal);
-        purchaseButton->isOff = !Holds(Hotdeals::GetRunning(), _hotdealID);
-        _remainTimeText->text =
-            purchaseButton->isOff ? "판매 종료" : Define::Util::GetTimeToString(left, true) + " 후 판매 종료";
-        _remainSlider->value = float(left / deal->ExpireSecond);
-        prevButton->SetActive(hasArrows && GetNeighbour(-1) != 0);
-        nextButton->SetActive(hasArrows && GetNeighbour(1) != 0);
+    Hotdeals::Deal deal = *Chart::Hotdeal->GetItem(_hotdealID);
+    purchaseButton->isOff = false;
+    for (double left; (left = Hotdeals::GetRemainSeconds(deal)) > 0; co_await RealSeconds(0.25f)) {
+        _remainTimeText->text = Define::Util::GetTimeToString(left, true) + " 후 판매 종료";
+        _remainSlider->value = float(left / deal.ExpireSecond);
     }
+    _remainTimeText->text = "판매 종료";
+    _remainSlider->value = 0;
+    purchaseButton->isOff = true;
+}
+
+void UI_DailyHotdealPanel::SetArrowButtonUI() {
+    prevButton->SetActive(hasArrows && GetNeighbour(-1) != 0);
+    nextButton->SetActive(hasArrows && GetNeighbour(1) != 0);
 }
 
 int UI_DailyHotdealPanel::GetNeighbour(int by) const {

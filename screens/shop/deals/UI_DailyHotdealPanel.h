@@ -14,6 +14,7 @@ public:
 
 private:
     int GetNeighbour(int by) const;  // 0: none
+    void SetArrowButtonUI();
     Routine CountDown();
     Routine Type(string detail);
 

@@ -15,17 +15,14 @@ class UI_HotTimePopup : public layout::UI_HotTimePopup {
 public:
     Routine AddHotTime() {
         if (!HotTime::UseLamp()) co_return;
-        SetUI();
+        Shown();
         LoadingIcon icon;  // a double touch burns no second lamp
         co_await Seconds(1);
     }
 
-    void RefreshUI() override { SetUI(); }
-
     void SetUI() override {
-        double left = HotTime::GetRemainSeconds(), lamps = Goods::Owned(Lamp);
-        bool isOn = left > 0;
-        _nowTimeText->text = "축복 유지 시간 : " + (isOn ? Define::Util::GetTimeToString(left, true) : "OFF");
+        double lamps = Goods::Owned(Lamp);
+        bool isOn = HotTime::GetRemainSeconds() > 0;
         _light->SetActive(isOn);
         _useButton->isOff = lamps < 1;
         _nowItemCountText->text = Text("<sprite={0}> {1}{2} / 1", Lamp, lamps < 1 ? "<#FF0000>" : "<#FFFFFF>",
@@ -40,5 +37,21 @@ public:
         _expText->text = boost("경험치 획득량", Const::CONST_HOTTIME_GOLD_PER);
         _itemText->text = boost("아이템 획득 확률", Const::CONST_HOTTIME_ITEM_PER);
     }
+
+private:
+    void Shown() override {
+        _countdown.Stop();
+        _countdown = CountDown();
+    }
+
+    Routine CountDown() {
+        SetUI();
+        for (double left; (left = HotTime::GetRemainSeconds()) > 0; co_await RealSeconds(0.25f))
+            _nowTimeText->text = "축복 유지 시간 : " + Define::Util::GetTimeToString(left, true);
+        _nowTimeText->text = "축복 유지 시간 : OFF";
+        SetUI();
+    }
+
+    Routine _countdown;
 };
 COMPONENT(UI_HotTimePopup);

@@ -50,7 +50,7 @@ int GetRemainCount(const Trade& trade) {
 bool CanPay(const Trade& trade, int count) { return Goods::Owned(trade.NeedItemNum) >= CostOf({{&trade, count}}); }
 
 bool CanChoose(const Trade& trade, int count) {
-    return count <= GetRemainCount(trade) && (!IsLimited(trade) || CanPay(trade, count));
+    return trade.BuyCount <= 0 || (count <= GetRemainCount(trade) && CanPay(trade, count));
 }
 
 bool MayMake(const Trade& trade, int count) {

@@ -54,8 +54,8 @@ Routine UI_MakeItem::ChangeItem() {
     if (!Exchange::MayMake(item, _nowExchangeCount)) co_return;
     if (item.BuyLimited == Limit::Unlimited) {
         string question = Text(
-            "정말 <#1D6152>{0}</color>과 <#1D6152>{1}</color>를(을) 교환하겠습니까?\n"
-            "<#BC3A28>(교환 시 복구가 불가능합니다.)</color>",
+            "정말 <#00ff00>{0}</color>과 <#00ff00>{1}</color>를(을) 교환하겠습니까?\n"
+            "<#ff0000>(교환 시 복구가 불가능합니다.)</color>",
             NameOf(item.NeedItemNum), NameOf(item.GetItemNum));
         if (!co_await UI->Confirm(question)) co_return;
     }

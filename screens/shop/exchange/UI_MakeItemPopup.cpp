@@ -24,7 +24,7 @@ public:
         _goodImage->sprite = {std::to_string(Good())};
         _AllGetButton->SetActive(menuType != Exchange::Menu::Partner);
         _list->box.scrolled = 0;
-        SetRows();
+        RefreshUI();
     }
 
     Routine OnClick() {
@@ -32,22 +32,16 @@ public:
         Log("모두 구매");
         string question =
             "정말 모든 아이템을 교환하시겠습니까?\n<#ff0000>(교환 가능한 아이템을 전부 교환합니다)</color>";
-        if (co_await UI->Confirm(question, "확인") && Exchange::AllBuyItem(nowMenuType)) SetRows();
+        if (co_await UI->Confirm(question, "확인") && Exchange::AllBuyItem(nowMenuType)) RefreshUI();
     }
 
-    void RefreshUI() override {
-        for (auto* row : _makeItemLists.InUse()) row->RefreshUI();
+    void RefreshUI() override {  // with the chosen counts at 0
+        _makeItemLists.Fill(Exchange::GetTrades(nowMenuType), [](auto& row, auto* trade) { row.SetData(*trade); });
         _AllGetButton->isOff = !Exchange::IsAllMakeItem(nowMenuType, false);
     }
 
 private:
     void Created() override { toggleButton->HandleToggle(0); }
-    void Opened() override { SetRows(); }
-
-    void SetRows() {  // with the chosen counts at 0
-        _makeItemLists.Fill(Exchange::GetTrades(nowMenuType), [](auto& row, auto* trade) { row.SetData(*trade); });
-        RefreshUI();
-    }
 
     int Good() const {
         constexpr int goods[] = {Goods::LuckyLeaves, Goods::GuildCoin, Goods::LegendPartner};

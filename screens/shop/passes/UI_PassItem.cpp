@@ -23,7 +23,7 @@ void UI_PassItem::SetPassItem(const Page& page, int step) {
     _progressSlider->SetActive(step < page.ItemCount);
 }
 
-void UI_PassItem::Refresh() {
+void UI_PassItem::RefreshUI() {
     const Page& page = *Chart::Reward->GetItem(_pageName);
     int64_t beyond = Chart::Reward::GetProgress(page) - page.GetUnlockCondition(_passItemNum);
     levelImage->sprite = {beyond < 0 ? "PassNotClearIcon" : "PassClearIcon"};

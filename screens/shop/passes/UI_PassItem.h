@@ -8,7 +8,7 @@ public:
     Event<> OnClaimed;
 
     void SetPassItem(const Passes::Page& page, int step);
-    void Refresh();
+    void RefreshUI();
     void GetNormalItem() { Claim(Passes::Normal); }
     void GetPremiumItem() { Claim(Passes::Premium); }
 

@@ -60,7 +60,7 @@ public:
         RefreshTabs();
         if (!_nowPassItem) return;
         const Page& page = *_nowPassItem;
-        for (auto* item : passItems.InUse()) item->Refresh();
+        for (auto* item : passItems.InUse()) item->RefreshUI();
         _progressText->text = Extension::FormatCurrencyNumber(GetProgress(page));
         passDetailText->text = page.UI_Detail;
         if (page.EndTime != "None")
@@ -85,7 +85,9 @@ private:
             button.GetAlarmPoint().AddParentAlarmPoint(
                 UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PassMenu));
         }
-        Products::HandleDelivered += {this, [this] { RefreshUI(); }};
+        Products::HandleDelivered += {this, [this] {
+            if (IsActive()) RefreshUI();
+        }};
         SelectMenuButton(0);
     }
 

@@ -19,10 +19,8 @@ void UI_ChusukPanel::SetUI() {
         card.SetUI();
     });
     _remainText->text = SaleEndText(Products::holidayEvent);
-}
 
-void UI_ChusukPanel::ScrollToNextStep() {
-    constexpr float pitch = 450;
+    constexpr float pitch = 450;  // the next step comes into view
     auto taken = std::ranges::count_if(Steps(), [](auto* step) { return Products::IsSoldOut(*step); });
     _steptemGoup->box.scrolled = std::max(0.f, (float(taken) - 0.5f) * pitch);
 }

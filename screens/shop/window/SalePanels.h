@@ -5,7 +5,6 @@
 class UI_ChusukPanel : public layout::UI_ChusukPanel {
 public:
     void SetUI() override;
-    void ScrollToNextStep();
 };
 
 // Panels for sales that the shop does not hold at present.

@@ -14,18 +14,17 @@ using Menu = Chart::Shop::EnumShopMenuType;
 enum EnumShopContents { Special, Normal, Dia, Mileage, Today, Week, Month, Newbie, Chosuk, None };
 constexpr struct {
     Menu menu;
-    bool isGrouped;
     string_view text;
 } tabs[] = {
-    {Menu::Special, true, "천하를 도모하는 군주를 위한 특별한 꾸러미입니다."},
-    {Menu::Normal, false, "열쇠와 군수품을 다이아로 살 수 있습니다."},
-    {Menu::Dia, false, "큰 묶음일수록 다이아를 더 얹어 드립니다."},
-    {Menu::Mileage, false, "상품을 사며 쌓은 마일리지로 살 수 있습니다."},
-    {Menu::Today, false, "날마다 새로 채워지는 상품입니다."},
-    {Menu::Week, true, "월요일마다 새로 채워지는 꾸러미입니다."},
-    {Menu::Month, false, "그날 받지 않은 보상은 다음 날로 넘어가지 않습니다."},
-    {Menu::Newbie, true, "새로 깃발을 올린 군주에게 한 번만 드리는 꾸러미입니다."},
-    {Menu::Step, false, "한 단계를 마치면 다음 단계가 열립니다."},
+    {Menu::Special, "천하를 도모하는 군주를 위한 특별한 꾸러미입니다."},
+    {Menu::Normal, "열쇠와 군수품을 다이아로 살 수 있습니다."},
+    {Menu::Dia, "큰 묶음일수록 다이아를 더 얹어 드립니다."},
+    {Menu::Mileage, "상품을 사며 쌓은 마일리지로 살 수 있습니다."},
+    {Menu::Today, "날마다 새로 채워지는 상품입니다."},
+    {Menu::Week, "월요일마다 새로 채워지는 꾸러미입니다."},
+    {Menu::Month, "그날 받지 않은 보상은 다음 날로 넘어가지 않습니다."},
+    {Menu::Newbie, "새로 깃발을 올린 군주에게 한 번만 드리는 꾸러미입니다."},
+    {Menu::Step, "한 단계를 마치면 다음 단계가 열립니다."},
 };
 
 }
@@ -34,7 +33,7 @@ class UI_ShopPopup : public layout::UI_ShopPopup {
 public:
     void OnTab() {
         if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
-        _specialPane->box.scrolled = _normalPanel->box.scrolled = 0;
+        _specialPane->box.scrolled = _newbiePanel->box.scrolled = _normalPanel->box.scrolled = 0;
         SetToggleContents(EnumShopContents(_toggleButton->GetNowToggleIndex()));
     }
 
@@ -42,23 +41,25 @@ public:
         nowContent = menuContents;
         if (nowContent == None) return;
         _tabText->text = tabs[nowContent].text;
-        _specialPane->SetActive(tabs[nowContent].isGrouped);
-        _normalPanel->SetActive(!tabs[nowContent].isGrouped && nowContent != Month && nowContent != Chosuk);
+        _specialPane->SetActive(nowContent == Special || nowContent == Week);
+        _newbiePanel->SetActive(nowContent == Newbie);
+        _normalPanel->SetActive(nowContent >= Normal && nowContent <= Today);
         _monthPanel->SetActive(nowContent == Month);
         _chosukPanel->SetActive(nowContent == Chosuk);
-        if (tabs[nowContent].isGrouped) StockBundles();
-        if (nowContent == Chosuk) _chosukPanel->ScrollToNextStep();
-        RefreshUI();
-    }
-
-    void RefreshUI() override {
-        if (_specialPane->IsActiveSelf())
-            for (auto* card : uiSpecialPackageItems.InUse()) card->RefreshUI();
-        if (_normalPanel->IsActiveSelf()) StockGoods();
-        if (nowContent == Month) _monthPanel->SetUI();
-        if (nowContent == Chosuk) _chosukPanel->SetUI();
+        switch (nowContent) {
+            case Special:
+            case Week: StockBundles(*_specialPane, uiSpecialPackageItems); break;
+            case Newbie: StockBundles(*_newbiePanel, uiNewbiePackageItems); break;
+            case Month: _monthPanel->SetUI(); break;
+            case Chosuk: _chosukPanel->SetUI(); break;
+            default: StockGoods();
+        }
         SetStepMenuButtonItem();
     }
+
+    void RefreshUI() override { SetToggleContents(nowContent); }
+    void DiaShopUI() {}
+    void MileageShopUI() {}
 
     bool SetStepMenuButtonItem() {
         bool isOffered = Products::IsOnSale(Menu::Step);
@@ -69,14 +70,13 @@ public:
 
 private:
     void Created() override {
-        Products::HandleDelivered += {this, [this] { SetToggleContents(nowContent); }};
+        Products::HandleDelivered += {this, [this] {
+            if (IsActive()) RefreshUI();
+        }};
         _toggleButton->HandleToggle(SetStepMenuButtonItem() ? Chosuk : Special);
     }
 
-    void Opened() override {
-        SetToggleContents(nowContent);
-        SetNewbieMenuButtonItem();
-    }
+    void Shown() override { SetNewbieMenuButtonItem(); }
 
     vector<const Products::Product*> Rows() const { return Chart::Shop->GetProductsByMenuType(tabs[nowContent].menu); }
 
@@ -84,15 +84,15 @@ private:
     void StockGoods() {
         auto rows = Rows();
         _normalPanel->box.columns = std::clamp((int(rows.size()) + 1) / 2, 2, 4);
-        uiNormalPackageItems.Fill(rows, [](auto& card, auto* product) { card.SetUI(*product); });
+        uiNormalPackageItems.Fill(rows, [](auto& card, auto* product) { card.SetProduct(product->ShopID); });
     }
 
-    // The cards of all three tabs of bundles lie on one shelf.
-    void StockBundles() {
-        for (auto* card : uiSpecialPackageItems.InUse()) card->SetActive(false);
+    // The special and the weekly tab share their cards.
+    void StockBundles(Object& shelf, Cells<UI_SpecialPackageItem>& cards) {
+        for (auto* card : cards.InUse()) card->SetActive(false);
         vector<UI_SpecialPackageItem*> shown;
         for (auto* product : Rows()) {
-            auto& card = CardOf(product->ProductArrayID);
+            auto& card = CardOf(cards, product->ProductArrayID);
             card.AddItem(*product);
             if (!std::ranges::count(shown, &card)) shown.push_back(&card);
         }
@@ -100,13 +100,13 @@ private:
             card->SetActive(true);
             card->SetNowFocusUI();
         }
-        _specialPane->box.columns = shown.size() > 3 ? 4 : 3;
+        shelf.box.columns = shown.size() > 3 ? 4 : 3;
     }
 
-    UI_SpecialPackageItem& CardOf(int productArrayID) {
-        for (auto* card : uiSpecialPackageItems.InUse())
+    static UI_SpecialPackageItem& CardOf(Cells<UI_SpecialPackageItem>& cards, int productArrayID) {
+        for (auto* card : cards.InUse())
             if (card->ProductArrayID() == productArrayID) return *card;
-        auto& card = uiSpecialPackageItems.Add();
+        auto& card = cards.Add();
         card.SetProductArrayID(productArrayID);
         return card;
     }

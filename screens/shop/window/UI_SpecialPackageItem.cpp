@@ -11,7 +11,7 @@ void UI_SpecialPackageItem::AddItem(const Product& product) {
 void UI_SpecialPackageItem::SetNowFocusUI() {
     for (int place = 0; place < int(_itemList.size()); ++place)
         if (UserReward->ShopPurchaseDict.Contains(_itemList[place])) _nowFocusNum = place + 1;
-    RefreshUI();
+    SetFocus(_nowFocusNum);
 }
 
 void UI_SpecialPackageItem::SetFocus(int place) {

@@ -11,7 +11,6 @@ public:
     void SetNowFocusUI();                  // shows the one after the last that was ever bought
     void PrevSetFocus() { SetFocus(_nowFocusNum - 1); }
     void NextSetFocus() { SetFocus(_nowFocusNum + 1); }
-    void RefreshUI() { SetFocus(_nowFocusNum); }
 
 private:
     void SetFocus(int place);
