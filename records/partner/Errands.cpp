@@ -1,9 +1,8 @@
+#include "records/Amounts.h"
 #include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
 
 namespace BackendData::GameData {
-
-static bool Holds(const vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
 
 vector<int>* UserPartner::GetDungeonList(Country country) {
     auto* mine = ColumnsOfCountry(country);

@@ -22,7 +22,10 @@ void UserPartner::SetServerDataToLocal(const Json& stored) {
     Record::SetServerDataToLocal(row);
 }
 
-void UserPartner::Loaded() { CheckRows(Chart::Partner, PartnerList, &PartnerData::PartnerID); }
+void UserPartner::Loaded() {
+    IsChangedLocalData = true;
+    CheckRows(Chart::Partner, PartnerList, &PartnerData::PartnerID);
+}
 
 vector<string_view> UserPartner::LocalColumns() const {
     vector<string_view> columns;

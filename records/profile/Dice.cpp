@@ -38,7 +38,7 @@ float UserData::GetDiceStat(Define::StatType type) const {
     float sum = 0;
     if (auto* dice = DiceDict.Find(NowDiceSlotNum))
         for (auto& die : *dice) {
-            auto row = Chart::DiceRandom->GetItem(die.DiceNum);
+            auto row = Chart::DiceRandom->GetDiceItem(die.DiceNum);
             if (!row || row->StatType != type) continue;
             sum += die.DiceValue;
             Above::AddQuestValue(Define::QuestType::DiceSet01, 1);

@@ -28,7 +28,7 @@ float UserPVPData::GetAdsBuffAbilValue(AdsType type) const {
 
 float UserPVPData::GetDiceStat(StatType type) const {
     return Sum(Dice(), [type](auto& die) {
-        auto row = Chart::DiceRandom->GetItem(die.DiceNum);
+        auto row = Chart::DiceRandom->GetDiceItem(die.DiceNum);
         return row && row->StatType == type ? die.DiceValue : 0;
     });
 }

@@ -20,6 +20,7 @@ void UserReward::InitializeData() {
 }
 
 void UserReward::Loaded() {
+    IsChangedLocalData = true;
     CheckRows(Chart::Shop, ShopPurchaseDict);
     CheckRows(Chart::MakeItem, MakeItemDict);
 }

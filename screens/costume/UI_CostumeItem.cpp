@@ -27,7 +27,7 @@ void UI_CostumeItem::SetItem(const Wardrobe::Item& costume, bool isChosen) {
     backImage->sprite = {"ItemBack_" + costume.Grade};
     frameImage->sprite = {"EquipFrame_" + costume.Grade};
     _focusImage->SetActive(isChosen);
-    _costumeEquipText->SetActive(UserServerData->GetNowEquipCostumeNumber() == costumeID);
+    _costumeEquipText->SetActive(UserServerData->IsEquipCostume(costumeID));
     _conditionText->text = Condition(costume);
     std::erase(_conditionText->text, '\n');  // a cell is too narrow for its lines
     _conditionText->SetActive(!_conditionText->text.empty());

@@ -105,7 +105,7 @@ void UI_CostumePopup::SetButtonUI() {
     auto& costume = Costume();
     int level = Wardrobe::LevelOf(costume);
     _equipToggleButtonObj->SetActive(Wardrobe::CanWear(costume));
-    _equipToggleButton->isOn = UserServerData->GetNowEquipCostumeNumber() == _nowCostumeID;
+    _equipToggleButton->isOn = UserServerData->IsEquipCostume(_nowCostumeID);
 
     _onButtonPanel->SetActive(level > 0);
     _enchantButton->SetActive(level < costume.MaxLevel);

@@ -54,7 +54,7 @@ bool Wardrobe::CanWear(const Item& costume) {
 
 bool Wardrobe::ToggleWorn(const Item& costume) {
     int id = costume.CostumeID;
-    bool isWorn = UserServerData->GetNowEquipCostumeNumber() == id;
+    bool isWorn = UserServerData->IsEquipCostume(id);
     if (!(isWorn ? UserServerData->ReleaseCostume(id) : UserServerData->EquipCostume(id))) return false;
     Above::RefreshStatAndCombat();
     Above::RefreshSkillSlotUIByRank();

@@ -8,6 +8,7 @@
 #include "core/util/StatText.h"
 #include "engine/motion/particles.h"
 #include "records/skill/UserSkill.h"
+#include "records/sums/SkillPrayNeed.h"
 #include "screens/lord/parts/LordNiche.h"
 #include "screens/shared/UI_StatChange.h"
 #include "screens/skill/SkillCards.h"
@@ -71,8 +72,9 @@ void UI_SkillPrayPanel::RefreshPrayItem() {
     auto next = levels.GetItemByPoint(total);
     _niche->_nameText->text = Text("봉헌 레벨 : {0}", next ? std::to_string(level) : "MAX");
     _skillPrayAbilTitle->text = Define::StatStatTitle[stat];
-    _skillPrayAbilText->text = "+" + Define::Util::GetStatValueString(stat, levels.GetAbilValue(level), 1);
-    _bonus->SetStat(stat, levels.GetAbilValue(level), next ? std::optional(next->AbilValue) : std::nullopt, 1);
+    float value = Chart::SkillPrayNeed::GetNowAbilValue();
+    _skillPrayAbilText->text = "+" + Define::Util::GetStatValueString(stat, value, 1);
+    _bonus->SetStat(stat, value, next ? std::optional(Chart::SkillPrayNeed::GetNextAbilValue()) : std::nullopt, 1);
 
     _progress->SetActive(bool(next));
     _offering->SetActive(bool(next));

@@ -7,6 +7,7 @@ namespace BackendData::Chart {
 
 Later<string> AllChart::BackendLoad() {
     Reply reply = co_await Service::TableList();
+    LogDebug(reply.ToString());
     _chartDictionary.Clear();
     co_return FaultOf(reply, [&] {
         for (auto& row : reply.Rows().Items()) {

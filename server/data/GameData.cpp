@@ -42,7 +42,7 @@ Later<Reply> GameData::Update() {
     if (!CanSave()) co_return NoRow();
     auto update = GetTransactionUpdateValue();
     Reply reply = co_await Service::Update(update.table, update.rowId, update.columns);
-    Log(Text("{0} {1} {2} : {3}", update.table, update.rowId, Service::PlayerId(), reply.ToString()));
+    LogDebug(Text("{0} {1} {2} : {3}", update.table, update.rowId, Service::PlayerId(), reply.ToString()));
     co_return reply;
 }
 

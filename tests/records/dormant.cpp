@@ -41,9 +41,9 @@ TEST_F(Dormant, EachTableGoesToTheServiceAndComesBackTheSame) {
     }),
               R"({"TreasureList":[{"TreasureLevel":1,"TreasureID":7,"TreasureCount":3}]})");
     EXPECT_EQ(RoundTrip<Tables::WeaponEquip::Manager>([](auto& places) {
-        places.ChangeEquip(0, "", "a");
-        places.ChangeEquip(1, "a", "b");
-        places.ChangeEquip(2, "", "b");
+        for (auto [before, place] :
+             Cases<string, Tables::WeaponEquip::Item>{{"", {0, "a"}}, {"a", {1, "b"}}, {"", {2, "b"}}})
+            places.ChangeEquip(place.Position, before, place.MyWeaponId);
     }),
               R"({"WeaponEquip":{"b":2}})");
     EXPECT_EQ(RoundTrip<Tables::QuestAchievement::Manager>([](auto& quests) {

@@ -107,6 +107,12 @@ TEST_F(Profile, ABatchOfGoodsLosesNothing) {
     EXPECT_TRUE(UserData->IsAdsPurchase);
 }
 
+TEST_F(Profile, SoulStonesAreTakenAllOrNone) {
+    UserData->AddGood(6011, 5);
+    for (int count : {6, -1, 3, 3}) UserData->RemovePartnerSoulStone(6011, count);
+    EXPECT_EQ(UserData->GetGoodCount(6011), 2);
+}
+
 TEST_F(Profile, AFreeSummonWaitsForItsMenu) {
     Fill(Chart::ContentLock, "ContentType,LockType,OpenValue\nRing,Stage,5");
     UserData->AddGood(5075, 1);
@@ -178,16 +184,17 @@ TEST_F(Profile, TheNewcomersBuff) {
 }
 
 TEST_F(Profile, StatPointsAreSpentAndRefunded) {
-    Fill(Chart::Stat, "StatID,NeedCount\n1,3");
+    Fill(Chart::Stat, "StatID,NeedCount,MaxLevel\n1,3,8");
     UserData->LevelUpStatList[1].StatLevel = 4;  // which has no design row
     UserData->AddHonor(30);
     UserData->UpdateUserLevelUpStat(1, 7);
     UserData->UpdateUserTrainingStat(3, 5);
     UserData->UpdateUserTrainingStat(4, 5);
     EXPECT_EQ(Heard(), "SetQuestValue StatAttack 7, SetQuestValue TrainingHpRecovery 5");
+    for (int statID : {1, 1, 2, 3}) UserData->UpdateUserStatStat(statID);  // for free, and only up to its cap
     EXPECT_EQ(UserData->Honor, 9);
     UserData->UpdateUserStatReset();
-    EXPECT_EQ(UserData->Honor, 30);
+    EXPECT_EQ(UserData->Honor, 8 * 3 + 9);
     EXPECT_EQ(Write(UserData->LevelUpStatList).Dump(), R"([{"StatID":1,"StatLevel":0},{"StatID":2,"StatLevel":4}])");
 }
 
@@ -252,6 +259,12 @@ TEST_F(Profile, AHorseFromTheFirstToTheLastAwakening) {
     EXPECT_EQ(Heard(), refreshed + ", " + shown);
     EXPECT_FALSE(UserData->TryHorseAwakeningRankUp()) << "there is no rank 6";
     EXPECT_EQ(UserData->HorseRank, 5);
+
+    Fill(Chart::HorseRank, "RankID\n6");
+    for (int levels : {2999, 3000}) {
+        awakening->HorseStatLevel = levels - 600;
+        EXPECT_EQ(UserData->TryHorseAwakeningChowalRankUp(), levels == 3000);
+    }
 }
 
 TEST_F(Profile, TheDiceOfTheSlotInUseCount) {
@@ -274,6 +287,11 @@ TEST_F(Profile, TheDiceOfTheSlotInUseCount) {
     EXPECT_FALSE(UserData->IsEverythingNoDiceStat());
     UserData->SetChangeSlotNum(2);
     EXPECT_TRUE(UserData->IsEverythingNoDiceStat());
+
+    UserData->DiceDict.Remove(4);
+    UserData->AddDiceData();
+    EXPECT_EQ(UserData->GetDiceList(0)->size(), 7) << "a slot that is there keeps its dice";
+    EXPECT_EQ(UserData->GetDiceList(4)->size(), 1);
 }
 
 TEST_F(Profile, AnAdBuffRunsHalfAnHourOfTheClockAcrossNewYearAndARestart) {

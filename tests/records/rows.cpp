@@ -321,6 +321,28 @@ TEST_F(StoredRows, LocalRecordsHaveEachFieldTwiceAndTheLaterOneCounts) {
     EXPECT_EQ(std::tuple(skill.SkillID, skill.SkillLevel, skill.SkillCount), std::tuple(9, 4, 0));
 }
 
+TEST_F(StoredRows, EveryRecordComesBackFromALocalFile) {
+    using namespace BackendData::GameData;
+    auto expect = []<class Record>(Record record) {
+        SaveFile("시험군주", "Records").Set("List", LocalForm::FromPlain(Write(vector{record, record}))).Save();
+        Json stored;
+        ASSERT_TRUE(SaveFile("시험군주", "Records").Load("List", stored));
+        vector<Record> read;
+        Read(LocalForm::ToPlain(stored), read);
+        EXPECT_EQ(Write(read).Dump(), Write(vector{record, record}).Dump());
+    };
+    expect(ItemData{36, 2, 5'000'000'000, true, 3});
+    expect(ItemOptionData{36, 1, 4, true, 0.1f});
+    expect(PartnerData{1021, 2, 3, 4, 1, 0, true, 11, {5, 6}});
+    expect(DiceData{3, "SS", true, 0.3f});
+    expect(UserDataRow::TrainingStatData{1, 2});
+    expect(UserDataRow::RankStatData{3, 4});
+    expect(UserDataRow::HorseStatData{5, 6});
+    expect(HorseData{7, 8, true});
+    expect(MissionData{1, 2.5, true, 3});
+    expect(SearchQuestData{1, true, "then", "null"});
+}
+
 TEST_F(StoredRows, ALocalFileFillsOnlyItsOwnColumnsAndOnlyBeforeTheRowIsThere) {
     SaveFile("../시험군주", "UserSkill").Save();
     EXPECT_FALSE(UserSkill->SetLocalDataToLocal()) << "no other name leads to his folder";

@@ -3,6 +3,7 @@
 #include "server/data/Expression.h"
 #include "server/data/Item.h"
 #include "tables/draws/DiceRandom.h"
+#include "tables/draws/TreasureEnchant.h"
 #include "tables/draws/TreasureRandom.h"
 #include "tables/dungeons/DG01.h"
 #include "tables/equipment/Costume.h"
@@ -30,7 +31,15 @@ TEST_F(Tables, AreFetchedInTheirOrderUnderTheServicesNames) {
         {0, "Equipment"},       {9, "ShopData"},     {17, "SkillSpawnRandom"},    {19, "MakePartnerRandom"},
         {58, "TrainingSchool"}, {59, "RewardChart"}, {67, "CosutmeOptionRandom"}, {78, "ConstValue"}};
     for (auto& [place, name] : places) EXPECT_EQ(tables[place]->GetChartFileName(), name);
+}
+
+TEST_F(Tables, TheTreasuresAreNeverFetchedButCanBeFilled) {
     EXPECT_FALSE(Chart::TreasureRandom->GetTreasureItem(1));
+    EXPECT_FALSE(Chart::TreasureEnchant->GetEnchantItem(1));
+    Fill(Chart::TreasureEnchant, "Level,Success,Destroy\n1,70,30");
+    EXPECT_EQ(Chart::TreasureEnchant->GetEnchantItem(1)->Success, 70);
+    EXPECT_EQ(ErrorOf([] { Fill(Chart::TreasureEnchant, "Level\n1\n1"); }),
+              "TreasureEnchant, row 2: Level: '1' is in row 1 already");
 }
 
 TEST_F(Tables, AFolderIsLoadedAsFarAsItIsSound) {

@@ -21,7 +21,7 @@ bool OwnDragon::LevelUp() const {
 }
 
 float OwnDragon::EvolutionChance() const {
-    return State().NowTryEnchant >= Row().MaxUpgradeCount ? 100 : Row().UpgraderPer;
+    return UserServerData->IsOkDragonForceUpgrade(_type) || Row().MaxUpgradeCount < 1 ? 100 : Row().UpgraderPer;
 }
 
 std::optional<bool> OwnDragon::Evolve() const {

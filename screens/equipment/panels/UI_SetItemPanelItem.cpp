@@ -2,6 +2,7 @@
 
 #include "core/util/NumberToString.h"
 #include "records/equipment/UserEquipment.h"
+#include "records/sums/SetItem.h"
 #include "screens/equipment/UI_EquipItem.h"
 #include "screens/shared/UI_StatChange.h"
 
@@ -13,7 +14,7 @@ COMPONENT(UI_SetItemPanelItem);
 
 void UI_SetItemPanelItem::RefreshUI() {
     auto set = Chart::SetItem->GetItemByItemNum(_itemID);
-    int worn = UserEquipment->GetEquipSetCount(set);
+    int worn = set ? Chart::SetItem::GetSetLevel(set->SetID) : 0;
     _setNameText->text = set ? Text("{0} 세트 ({1}/4)", set->SetName, worn) : "세트 효과 없음";
     _bonuses.Clear();
     for (auto& piece : _pieces) piece->SetActive(set);

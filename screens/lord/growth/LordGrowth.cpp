@@ -9,7 +9,9 @@
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
+#include "records/sums/Book.h"
 #include "records/sums/RankStat.h"
+#include "records/sums/Stat.h"
 #include "server/data/Formulas.h"
 #include "tables/draws/HorseEnchant.h"
 #include "tables/growth/Book.h"
@@ -112,8 +114,8 @@ static Offer OfStat(int id, int count) {
                 .icon = row->ItemSprite,
                 .itemID = Goods::Honor};
     PriceLevels(offer, level, row->MaxLevel, count, [&](double) { return double(row->NeedCount); });
-    auto valueAt = [&](int64_t at) { return Chart::Stat->GetStatValue(id, at, UserData->Level); };
-    offer.gains = {{row->StatType, valueAt(level), valueAt(int64_t(level) + offer.count)}};
+    offer.gains = {{row->StatType, Chart::Stat::GetStatValue(id, level),
+                    Chart::Stat::GetStatValue(id, int64_t(level) + offer.count)}};
     if (UserData->Level < row->UnlockLevel)
         Close(offer, offer.hasStep ? Text("{0} 레벨 도달 시 잠금해제", row->UnlockLevel) : offer.lock);
     return offer;
@@ -250,7 +252,8 @@ static Offer OfBook(int id, int) {
                 .titleColor = Define::GradeNameColorDict[GradeOfRank(rank)],
                 .icon = {Text("Book0{0}", id)},
                 .frame = {Text("Frame_{0}", GradeOfRank(rank))},
-                .gains = {{row->StatType, level ? row->GetStatValue(level) : 0, row->GetStatValue(level + 1)}},
+                .gains = {{row->StatType, level ? Chart::Book::GetStatValue(row->StatType) : 0,
+                           Chart::Book::GetStatValueNextByType(row->StatType)}},
                 .itemID = row->NeedItemID,
                 .price = row->NeedCount + double(row->AddNeedCount) * level + 200.0 * std::max(level - 900, 0)};
     int first = now ? now->UnlockLevel : 0, top = next ? next->UnlockLevel : Chart::Book->GetItem(1)->MaxLevel;

@@ -54,7 +54,7 @@ void UI_PartnerBatchEnchantItem::SetStatUI(int statID) {
     _nowAbilText->text = "+" + valueAt(level) + (isMax ? "" : Text(" <#00ff00>▶ +{0}</color>", valueAt(level + 1)));
     _lockText->SetActive(isLocked);
     if (isLocked) _lockText->text = Chart::ContentLock->GetConditionString(row->LockContent);
-    _levelUpButton->SetPrice(row->NeedItemNum, row->GetNeedCount(level));
+    _levelUpButton->SetPrice(UserPartner->GetNeedItemNum(statID), UserPartner->GetNeedEnchantItemCount(statID));
     _levelUpButton->SetActive(!isMax && !isLocked);
 }
 

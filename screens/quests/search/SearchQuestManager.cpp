@@ -80,7 +80,7 @@ bool SearchQuestManager::IsHaveBatchOk(int slot) const { return !Holds(Equipment
 
 string_view SearchQuestManager::StartRefusal(int slot) const {
     if (IsRunning(slot)) return "이미 파견 중입니다.";
-    if (CompletionsLeft() == 0) return usedUp;
+    if (UserQuest->IsTodayCompleteSearchQuest(_type)) return usedUp;
     if (IsHaveBatchOk(slot)) return {};
     return _type == Type::Equipment ? "조건에 맞는 여분의 장비가 없습니다." : "조건에 맞는 대기 중인 장수가 없습니다.";
 }
@@ -121,7 +121,7 @@ bool SearchQuestManager::ClaimAll() {
 bool SearchQuestManager::Complete(const vector<int>& slots) {
     RewardManager::Items rewards;
     for (int slot : slots) {
-        if (CompletionsLeft() == 0) break;
+        if (UserQuest->IsTodayCompleteSearchQuest(_type)) break;
         auto quest = Quest(slot);
         for (int partnerID : EquipmentBatch(slot))
             UserPartner->UpdateMonsterKillOf(partnerID, int64_t(Chart::SearchQuest->PartnerFriendlyCount));
@@ -136,7 +136,7 @@ bool SearchQuestManager::Complete(const vector<int>& slots) {
 }
 
 string_view SearchQuestManager::Refresh() {
-    if (CompletionsLeft() == 0) return usedUp;
+    if (UserQuest->IsTodayCompleteSearchQuest(_type)) return usedUp;
     if (Goods::Owned(Goods::Diamond) < RefreshPrice) return "다이아가 부족합니다.";
     if (!UserQuest->SetSearchQuestList(_type, DrawBoard(_type))) return "모든 의뢰가 파견 중입니다.";
     Goods::Charge(Goods::Diamond, RefreshPrice);
