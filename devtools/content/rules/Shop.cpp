@@ -32,7 +32,8 @@ static void CheckProducts(Design& design) {
         .Only("ConditionType", "Purchase")
         .Holds("Condition", "the step before",
                [](auto& step) { return step.Number("Condition") == step.Number("ShopID") - 1; });
-    menu("Step").Where("Price", "0").Only("BuyLimited", "Account").Only("BuyCount", "1");
+    menu("Step").Same("BuyLimited");  // or a free step would come back without the paid one before it
+    menu("Step").Where("Price", "0").Only("BuyLimited", "Account Month").Only("BuyCount", "1");
 }
 
 static void CheckDeals(Design& design) {

@@ -3,7 +3,6 @@
 #include "core/util/TimeText.h"
 #include "engine/motion/particles.h"
 #include "records/Goods.h"
-#include "screens/quests/LivePopup.h"
 #include "screens/shop/deals/HotTime.h"
 #include "screens/shop/deals/UI_HotTimePopup.layout.h"
 #include "server/data/ConstValue.h"

@@ -2,7 +2,6 @@
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "records/Goods.h"
-#include "screens/quests/LivePopup.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/shop/exchange/UI_MakeItem.h"
 #include "screens/shop/exchange/UI_MakeItemPopup.layout.h"

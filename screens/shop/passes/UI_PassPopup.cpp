@@ -7,7 +7,6 @@
 #include "records/reward/UserReward.h"
 #include "records/sums/Reward.h"
 #include "screens/badges/UI_AlarmPointManager.h"
-#include "screens/quests/LivePopup.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "screens/shop/UI_ShopRewardItem.h"
 #include "screens/shop/passes/UI_PassItem.h"

@@ -1,6 +1,5 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "screens/quests/LivePopup.h"
 #include "screens/shop/window/SalePanels.h"
 #include "screens/shop/window/UI_MonthPanel.h"
 #include "screens/shop/window/UI_NormalPackageItem.h"
