@@ -5,7 +5,6 @@
 #include "records/Rewards.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
-#include "server/data/ContentLock.h"
 #include "tables/dungeons/DG03.h"
 #include "tables/dungeons/DGStepReward.h"
 
@@ -44,11 +43,6 @@ bool DungeonKind::HasStepReward() const {
     return Any(Chart::DGStepReward->GetItemByDGType(type), [this](auto* step) {
         return Best() >= step->RequestCount && !UserReward->IsAlreadyGetDGStepReward(step->StepID);
     });
-}
-
-bool DungeonKind::IsInviting() const {
-    return (lock == ContentLockType::None || Chart::ContentLock->GetIsConditionOK(lock)) &&
-           (Keys() > 0 || HasStepReward());
 }
 
 string DungeonKind::Title(int level) const {

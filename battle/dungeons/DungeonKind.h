@@ -22,7 +22,6 @@ struct DungeonKind {
     int HighestLevel() const;  // that he may choose; 0 where there is no choice
     bool IsAdSweepLeft() const;
     bool HasStepReward() const;
-    bool IsInviting() const;  // it is open, and there is a key to use or a reward to take
     string Title(int level) const;
     Map<int, float> ShownReward(double level) const;  // of one clear, with nothing drawn yet
 };

@@ -15,6 +15,7 @@ struct DungeonResult {
 // What the dungeons cost and pay. A key is only ever taken together with its reward.
 class DungeonManager : public Singleton<DungeonManager> {
 public:
+    Event<const Dungeon&> OnScore;         // a run has counted a kill or a blow
     Event<const DungeonResult&> OnResult;  // who shows it also leads on, to another run or back to farming
 
     void EndDungeon(const Dungeon& run);

@@ -1,5 +1,6 @@
 // The ways in which a dungeon counts.
 #include "battle/dungeons/Dungeon.h"
+#include "battle/dungeons/DungeonManager.h"
 #include "battle/stage/StageManager.h"
 #include "server/data/ConstValue.h"
 #include "tables/dungeons/DG02.h"
@@ -21,6 +22,7 @@ public:
         ++_nowDGKillCount;
         if (type == DG01) ++_nowDGStageLevel;
         Stage->AddTime(_secondsPerKill);
+        DungeonManager::instance->OnScore(*this);
     }
     bool IsCleared() const override { return _nowDGKillCount > 0 || type == DG01; }
     double ReachedLevel() const override { return type == DG01 || !IsCleared() ? _nowDGStageLevel : _nowDGKillCount; }
@@ -71,7 +73,9 @@ public:
     Trial(StageType type, double chosen, int goal) : Dungeon(type, std::floor(chosen)), _goal(goal) {}
 
     void OnKill(EnemyControl&) override {
-        if (++_nowDGKillCount >= _goal) EndStage();
+        ++_nowDGKillCount;
+        DungeonManager::instance->OnScore(*this);
+        if (IsCleared()) EndStage();
     }
     bool IsCleared() const override { return _nowDGKillCount >= _goal; }
     double PaidLevel(double) const override { return _nowDGStageLevel; }
@@ -95,6 +99,7 @@ public:
         double lower = step > 1 ? upper / _factor : 0;
         double taken = (level - lower) / (upper - lower);
         Stage->OnFoeStep(taken < 1 ? 1 - taken : 0, step);
+        DungeonManager::instance->OnScore(*this);
     }
 
 private:

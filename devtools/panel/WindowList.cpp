@@ -1,6 +1,9 @@
 #include "core/ui/UIManager.h"
 #include "core/ui/items/UI_ItemGetPopup.h"
 #include "devtools/panel/WindowList.layout.h"
+#include "scene/hud/banners/InGameUI_Announce.h"
+#include "scene/hud/banners/InGameUI_Reward.h"
+#include "screens/summon/UI_SpawnResultPopup.h"
 
 namespace {
 
@@ -23,6 +26,10 @@ const Window windows[] = {
     {"스킬 상세", "SkillDetailHost"},
 
     // Quests and draws
+    {"보물 소환 결과", "UI_SpawnResultPopup",
+     [](UI_Popup& popup) {
+    static_cast<UI_SpawnResultPopup&>(popup).SpawnTreasureRandomItem({3, 1, 4, 1, 5, 9, 2, 6, 5, 3});
+}},
 
     // Shop and events
     {"핫딜 목록", "UI_HotdealPopup"},
@@ -32,6 +39,23 @@ const Window windows[] = {
 
     // Start and settings
     {"수량 선택", "UI_ItemGetPopup", [](UI_Popup& popup) { static_cast<UI_ItemGetPopup&>(popup).SetItemNum(5002); }},
+};
+
+// The parts of the battle screen that the game leaves hidden.
+const struct {
+    const char *caption, *className;
+    void (*show)(Object&);
+} strips[] = {
+    {"보상 띠", "InGameUI_Reward",
+     [](Object& strip) { strip.Get<InGameUI_Reward>()->StartAciton(Map<int, double>{{5001, 12000}, {5002, 300}}); }},
+    {"알림 줄", "InGameUI_Announce",
+     [](Object& strip) {
+    auto& line = *strip.Get<InGameUI_Announce>();
+    line.StartFandeOut();
+    line.SetAnnounce("적이 몰려옵니다!");
+    line.StartFadeIn();
+}},
+    {"메뉴 띠", "InGameUI_Menu", [](Object& strip) { strip.SetActive(!strip.IsActiveSelf()); }},
 };
 
 }
@@ -47,12 +71,19 @@ public:
         if (windows[index].fill) windows[index].fill(*popup);
     }
 
+    void ShowStrip(int index) {
+        if (Object* strip = SceneRoot().FindBelow(strips[index].className)) strips[index].show(*strip);
+        UI->CloseAllPopupUI();
+    }
+
 private:
     void Init() override {
-        _choices.Fill(windows, [](WindowChoice& choice, const Window& window) {
-            choice.text = window.caption;
-            choice.object.name = Text("open_{0}", window.className);
-        });
+        auto name = [](WindowChoice& choice, auto& entry) {
+            choice.text = entry.caption;
+            choice.object.name = Text("open_{0}", entry.className);
+        };
+        _choices.Fill(windows, name);
+        _strips.Fill(strips, name);
     }
 };
 COMPONENT(WindowList);

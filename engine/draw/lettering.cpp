@@ -123,6 +123,14 @@ static void DrawShaded(const Painter& painter, const Picture& glyph, Vec2 pen, f
                      ColorAt(gradient, -bottom / size, alpha));
 }
 
+// A deep red or violet would drown in a wide, dark edge, so it gets a light one.
+static Color EdgeAround(Color ink, const TextStyle& style) {
+    auto isDark = [](Color color) { return 0.3f * color.r + 0.59f * color.g + 0.11f * color.b < 0.36f; };
+    auto isStrong = [](Color color) { return std::max({color.r, color.g, color.b}) > 0.65f; };
+    bool drowns = isDark(ink) && isStrong(ink) && isDark(style.edge) && !isStrong(style.edge) && style.edgeWidth >= 4;
+    return drowns ? Color{1, 0.95f, 0.82f, style.edge.a} : style.edge;
+}
+
 // Letters are made in the screen's own pixels, or in half or twice that for what is scaled, and set on whole pixels.
 Vec2 Lettering::Draw(const Painter& plain, Rect room, Vec2 align, Color color, bool hasEdge) {
     Fit({room.width, room.height});
@@ -154,7 +162,7 @@ Vec2 Lettering::Draw(const Painter& plain, Rect room, Vec2 align, Color color, b
             if (!glyph.texture) return;
             if (letter.gradient && !isEdge) return DrawShaded(painter, glyph, at, size, *letter.gradient, color.a);
             Color ink = letter.color ? *letter.color * Color{1, 1, 1, color.a} : color;
-            if (isEdge) ink = _style.edge * Color{1, 1, 1, ink.a};
+            if (isEdge) ink = EdgeAround(ink, _style) * Color{1, 1, 1, ink.a};
             const Rect& bounds = glyph.bounds;
             painter.Quad(glyph, {at.x + bounds.x, at.y + bounds.y, bounds.width, bounds.height}, bounds, ink, ink);
         };

@@ -2,40 +2,47 @@
 
 #include "battle/dungeons/Dungeon.h"
 #include "battle/dungeons/DungeonKind.h"
+#include "battle/dungeons/DungeonManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/items/ItemCard.h"
 #include "core/util/NumberToString.h"
 #include "screens/rewards/RewardManager.h"
 
-class RunningReward : public layout::RunningReward {};
+class RunningReward : public layout::RunningReward {
+public:
+    int itemID = 0;
+
+    void SetItemCount(double count) { countText->text = Extension::ToMoneyStringCount(count); }
+};
 COMPONENT(RunningReward);
 
-// In the HUD: what the level or the kills of the running dungeon pay. Many blows may raise it within one frame.
+// In the HUD: what the level or the kills of the running dungeon pay. Its cards are those of the run's start.
 class UI_DungeonRewardPanel : public layout::UI_DungeonRewardPanel {
+    static Map<int, float> RewardOf(const Dungeon& run) {
+        if (!run.kind) return RewardManager::GetGuildDungeonReward(run._nowDGStageLevel);
+        return run.kind->ShownReward(run.kind->scoring == DungeonKind::Kills ? run._nowDGKillCount
+                                                                             : run._nowDGStageLevel);
+    }
+
     void Enabled() override {
         StageManager::instance->OnStageSet += {this, &UI_DungeonRewardPanel::CreateRewardItem};
+        DungeonManager::instance->OnScore += {this, &UI_DungeonRewardPanel::RefreshStageLevel};
         CreateRewardItem();
     }
 
     void CreateRewardItem() {
-        _run = dynamic_cast<Dungeon*>(&StageManager::instance->Rules());
-        _level.reset();
-        rewardItems.Clear();
-    }
-
-    void Update() override {
-        if (!_run) return;
-        bool goesByKills = _run->kind && _run->kind->scoring == DungeonKind::Kills;
-        double level = goesByKills ? _run->_nowDGKillCount : _run->_nowDGStageLevel;
-        if (std::exchange(_level, level) == level) return;
-        rewardItems.Fill(_run->kind ? _run->kind->ShownReward(*_level) : RewardManager::GetGuildDungeonReward(*_level),
-                         [](RunningReward& cell, auto& reward) {
-            cell.card->SetItem(reward.first);
-            cell.countText->text = Extension::ToMoneyStringCount(reward.second);
+        auto* run = dynamic_cast<Dungeon*>(&StageManager::instance->Rules());
+        if (!run) return;
+        rewardItems.Fill(RewardOf(*run), [](RunningReward& cell, auto& reward) {
+            cell.card->SetItem(cell.itemID = reward.first);
+            cell.SetItemCount(reward.second);
         });
     }
 
-    Ref<Dungeon> _run;
-    std::optional<double> _level;
+    void RefreshStageLevel(const Dungeon& run) {
+        auto reward = RewardOf(run);
+        for (auto* cell : rewardItems.InUse())
+            if (auto count = reward.Find(cell->itemID)) cell->SetItemCount(*count);
+    }
 };
 COMPONENT(UI_DungeonRewardPanel);

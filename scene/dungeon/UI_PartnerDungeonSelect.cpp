@@ -1,8 +1,10 @@
 #include "scene/dungeon/UI_PartnerDungeonSelect.h"
 
+#include "core/defs/Display.h"
 #include "records/partner/UserPartner.h"
 #include "screens/partner/UI_PartnerItem.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "tables/partners/Partner.h"
 
 COMPONENT(UI_PartnerDungeonSelect);
 
@@ -10,6 +12,8 @@ COMPONENT(UI_PartnerDungeonSelect);
 static void SetPartnerUI(UI_PartnerItem& card, int partnerID, string_view sign) {
     card.SetPartner(partnerID);
     card.SetMark(partnerID ? sign : "");
+    if (auto row = Chart::Partner->GetItem(partnerID))
+        card._partnerNameText->color = Define::GradeNameColorDict[row->Grade];
 }
 
 void UI_PartnerDungeonSelect::SetNowMenuType(int index) {

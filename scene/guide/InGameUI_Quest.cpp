@@ -1,5 +1,6 @@
+#include "battle/dungeons/Dungeon.h"
+#include "battle/dungeons/DungeonManager.h"
 #include "battle/stage/StageManager.h"
-#include "battle/stage/StageRules.h"
 #include "core/defs/Display.h"
 #include "core/ui/items/UI_ItemItem.h"
 #include "core/util/NumberToString.h"
@@ -53,6 +54,8 @@ private:
     void Init() override {
         QuestManager::instance->OnQuestChange += {this, &InGameUI_Quest::RefreshUI};
         Stage->OnStageSet += {this, &InGameUI_Quest::RefreshUI};
+        DungeonManager::instance->OnScore += {this, [this](const Dungeon& run) { SetScore(run); }};
+        Tween::To(object, _readyFrame->object.alpha, 0.4f, 0.5f, {.backAndForth = true, .realTime = true});
         RefreshUI();
     }
 
@@ -89,7 +92,7 @@ private:
             _dungeonText->text = Define::DungeonDetailQuestText[dungeon];
             std::ranges::replace(_dungeonText->text, '\n', ' ');
         }
-        _score.reset();
+        SetScore(Stage->Rules());
     }
 
     void ShowScore(string_view title, double score, int goal = 0) {
@@ -97,28 +100,18 @@ private:
         _scoreText->text = Extension::ToMoneyStringCount(score) + (goal > 0 ? Text("/{0}", goal) : "");
     }
 
-    void Update() override {
-        if (_readyFrame->object.IsActive())
-            _readyFrame->object.alpha = 0.7f + 0.3f * std::sin(6 * float(Time::realNow));
-        if (!_dungeonPanel->IsActiveSelf()) return;
-        // Many blows may raise the score within one frame.
-        auto& rules = Stage->Rules();
-        bool isLevel = rules.IsDamageRace() || rules.type == StageType::DG01;
-        double score = isLevel ? rules._nowDGStageLevel : rules._nowDGKillCount;
-        if (std::exchange(_score, score) == score) return;
-        switch (rules.type) {
-            case StageType::DG01: return SetDG01KillCount(score);
-            case StageType::DG02: return SetDG02KillCount(score);
-            case StageType::DG03: return SetDG03KillCount(score);
-            case StageType::DG04: return SetDG04KillCount(score);
-            case StageType::DG05: return SetDGDetail05(score);
-            case StageType::DG06: return SetDGDetail06(score);
-            case StageType::DG07: return SetDGDetail07(score);
-            case StageType::DG08: return SetDGDetail08(score);
-            default: return SetGuildDG01KillCount(score);
+    void SetScore(const StageRules& run) {
+        switch (run.type) {
+            case StageType::DG01: return SetDG01KillCount(run._nowDGStageLevel);
+            case StageType::DG02: return SetDG02KillCount(run._nowDGStageLevel);
+            case StageType::DG03: return SetDG03KillCount(run._nowDGKillCount);
+            case StageType::DG04: return SetDG04KillCount(run._nowDGKillCount);
+            case StageType::DG05: return SetDGDetail05(run._nowDGKillCount);
+            case StageType::DG06: return SetDGDetail06(run._nowDGKillCount);
+            case StageType::DG07: return SetDGDetail07(run._nowDGKillCount);
+            case StageType::DG08: return SetDGDetail08(run._nowDGKillCount);
+            default: return SetGuildDG01KillCount(run._nowDGStageLevel);
         }
     }
-
-    std::optional<double> _score;
 };
 COMPONENT(InGameUI_Quest);

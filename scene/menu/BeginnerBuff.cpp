@@ -1,4 +1,4 @@
-#include "scene/menu/BeginnerBuff.layout.h"
+#include "scene/menu/BeginnerBuff.h"
 
 #include "core/Above.h"
 #include "core/ui/UIManager.h"
@@ -23,18 +23,12 @@ class UI_ChoboBuffPopup : public layout::UI_ChoboBuffPopup {
     }
 };
 COMPONENT(UI_ChoboBuffPopup);
-
-// Its button, there while the buff lasts.
-class UI_SpeedUpPanel : public layout::UI_SpeedUpPanel {
-public:
-    void OpenHotTimePopup() { UI->ShowPopupNewUI<UI_ChoboBuffPopup>(); }
-
-private:
-    void Started() override {
-        Above::CheckChoboPanel += {this, &UI_SpeedUpPanel::ReadRemainTime};
-        ReadRemainTime();
-    }
-
-    void ReadRemainTime() { SetActive(UserData->IsChoboBuff()); }
-};
 COMPONENT(UI_SpeedUpPanel);
+
+void UI_SpeedUpPanel::OpenHotTimePopup() { UI->ShowPopupNewUI<UI_ChoboBuffPopup>(); }
+void UI_SpeedUpPanel::ReadRemainTime() { SetActive(UserData->IsChoboBuff()); }
+
+void UI_SpeedUpPanel::Started() {
+    Above::CheckChoboPanel += {this, &UI_SpeedUpPanel::ReadRemainTime};
+    ReadRemainTime();
+}

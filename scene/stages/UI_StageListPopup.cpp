@@ -1,4 +1,4 @@
-#include "scene/stages/UI_StageListPopup.layout.h"
+#include "scene/stages/UI_StageListPopup.h"
 
 #include "core/Above.h"
 #include "core/defs/Display.h"
@@ -8,6 +8,9 @@
 #include "records/profile/UserData.h"
 #include "server/data/Formulas.h"
 #include "tables/stages/Stage.h"
+
+constexpr int perChapter = Define::TotalChatperStageCount, perDifficulty = Define::TotalStepStageCount;
+constexpr int perSector = 10, sectors = perDifficulty / perSector;
 
 static bool IsOpen(int64_t stage) { return stage <= UserData->ClearStage + 1; }
 
@@ -24,103 +27,85 @@ public:
     }
 };
 COMPONENT(UI_StageItem);
-
-// The stages, a sector of ten at a time, and what the chosen one pays. The lord may move to any that he has reached.
-class UI_StageListPopup : public layout::UI_StageListPopup {
-public:
-    void ShowChapter(int chapter) { ChooseTab(nowChapter, chapter); }
-    void ShowDifficulty(int difficulty) { ChooseTab(nowStageDifficultStep, difficulty); }
-
-    void OnPrevSectorButton() { ShowSector(nowStageStep - 1); }
-    void OnNextSectorButton() { ShowSector(nowStageStep + 1); }
-
-    void ClickStageItem(int index) {
-        nowFocusStageNum = Chart::Stage->GetItem(FirstStage() + index)->StageLevel;
-        SetStageNumber();
-        SetRewardItems();
-    }
-
-    void SetSubMenuTopButton() {  // from the fourth chapter, only the first is offered
-        for (int index = 0; Button * tab : subMenuButton.InUse()) tab->SetActive(index++ == 0 || nowChapter != 3);
-    }
-
-    void MoveStage() {
-        SoundManager::instance->PlaySound("ChangeSceneSound");
-        UserData->MoveNowStage(nowFocusStageNum);
-        Above::RestartNormalStage();
-        ClosePopupUI();
-    }
-
-private:
-    static constexpr int perChapter = Define::TotalChatperStageCount, perDifficulty = Define::TotalStepStageCount;
-    static constexpr int perSector = 10, sectors = perDifficulty / perSector;
-
-    void Shown() override {
-        nowFocusStageNum = Chart::Stage->GetItem(UserData->NowStage)->StageLevel;
-        int before = int(nowFocusStageNum) - 1;
-        nowChapter = before / perChapter;
-        nowStageDifficultStep = before % perChapter / perDifficulty;
-        nowStageStep = before % perDifficulty / perSector;
-        SetStageNumber();
-        SetRewardItems();
-    }
-
-    int FirstStage() const {
-        return nowChapter * perChapter + nowStageDifficultStep * perDifficulty + nowStageStep * perSector + 1;
-    }
-
-    void ShowSector(int sector) {
-        nowStageStep = std::clamp(sector, 0, sectors - 1);
-        SetStageNumber();
-    }
-
-    void ChooseTab(int& tab, int chosen) {
-        SoundManager::instance->PlaySound("UI_MenuChange");
-        tab = chosen;
-        SetStageNumber();
-    }
-
-    void RefreshMenuButton() {
-        subMenuButton.FillSome(int((Chart::Stage->MaxStageNum() - 1) / perChapter + 1), [&](Button& tab, int index) {
-            tab.text = Text("제{0}장", index + 1);
-            tab.isOn = index == nowChapter;
-        });
-        lefMenuButton.FillSome(perChapter / perDifficulty, [&](Button& tab, int index) {
-            tab.text = Chart::Stage->Global_StageLevelName[index];
-            tab.isOn = index == nowStageDifficultStep;
-        });
-    }
-
-    void SetStageNumber() {
-        RefreshMenuButton();
-        _backgroundImage->sprite = {Text("Stage_0{0}", nowStageStep + 1)};
-        _sectionNameText->text = Define::SectorNameText[Chart::Stage->GetItem(FirstStage())->StageAct];
-        for (int index = 0; index < perSector; ++index)
-            stageItems[index]->SetItem(*Chart::Stage->GetItem(FirstStage() + index),
-                                       FirstStage() + index == nowFocusStageNum);
-        leftButton->isPressable = nowStageStep > 0;
-        rightButton->isPressable = nowStageStep < sectors - 1;
-    }
-
-    void SetRewardItems() {
-        auto amount = [&](Define::ExpressionType curve) {
-            return Define::Util::GetExpressionValue(curve, float(nowFocusStageNum));
-        };
-        _stageNameText->text = Text("스테이지 {0}", nowFocusStageNum);
-        _rewards.Clear();
-        auto add = [this](int itemID, double percent, double count) {
-            auto& card = _rewards.Add();
-            card.SetItem(itemID, count);
-            card.SetItemCountAndPercent(percent, count);
-        };
-        add(Goods::Exp, 100, amount(Define::ExpressionType::GetExp));
-        add(Goods::Gold, 100, amount(Define::ExpressionType::GetGold));
-        for (auto& drop : Chart::Stage->GetItem(nowFocusStageNum)->DropItemList)
-            add(drop.ItemID, drop.Percent, drop.Count);
-        moveButton->SetActive(nowFocusStageNum != UserData->NowStage && IsOpen(nowFocusStageNum));
-    }
-
-    int nowChapter = 0, nowStageDifficultStep = 0, nowStageStep = 0;
-    int64_t nowFocusStageNum = 1;
-};
 COMPONENT(UI_StageListPopup);
+
+void UI_StageListPopup::ClickStageItem(int index) {
+    nowFocusStageNum = Chart::Stage->GetItem(FirstStage() + index)->StageLevel;
+    SetStageNumber();
+    SetRewardItems();
+}
+
+void UI_StageListPopup::SetSubMenuTopButton() {
+    for (int index = 0; Button * tab : subMenuButton.InUse()) tab->SetActive(index++ == 0 || nowChapter != 3);
+}
+
+void UI_StageListPopup::MoveStage() {
+    SoundManager::instance->PlaySound("ChangeSceneSound");
+    UserData->MoveNowStage(nowFocusStageNum);
+    Above::RestartNormalStage();
+    ClosePopupUI();
+}
+
+void UI_StageListPopup::Shown() {
+    nowFocusStageNum = Chart::Stage->GetItem(UserData->NowStage)->StageLevel;
+    int before = int(nowFocusStageNum) - 1;
+    nowChapter = before / perChapter;
+    nowStageDifficultStep = before % perChapter / perDifficulty;
+    nowStageStep = before % perDifficulty / perSector;
+    SetStageNumber();
+    SetRewardItems();
+}
+
+int UI_StageListPopup::FirstStage() const {
+    return nowChapter * perChapter + nowStageDifficultStep * perDifficulty + nowStageStep * perSector + 1;
+}
+
+void UI_StageListPopup::ShowSector(int sector) {
+    nowStageStep = std::clamp(sector, 0, sectors - 1);
+    SetStageNumber();
+}
+
+void UI_StageListPopup::ChooseTab(int& tab, int chosen) {
+    SoundManager::instance->PlaySound("UI_MenuChange");
+    tab = chosen;
+    SetStageNumber();
+}
+
+void UI_StageListPopup::RefreshMenuButton() {
+    subMenuButton.FillSome(int((Chart::Stage->MaxStageNum() - 1) / perChapter + 1), [&](Button& tab, int index) {
+        tab.text = Text("제{0}장", index + 1);
+        tab.isOn = index == nowChapter;
+    });
+    lefMenuButton.FillSome(perChapter / perDifficulty, [&](Button& tab, int index) {
+        tab.text = Chart::Stage->Global_StageLevelName[index];
+        tab.isOn = index == nowStageDifficultStep;
+    });
+}
+
+void UI_StageListPopup::SetStageNumber() {
+    RefreshMenuButton();
+    _backgroundImage->sprite = {Text("Stage_0{0}", nowStageStep + 1)};
+    _sectionNameText->text = Define::SectorNameText[Chart::Stage->GetItem(FirstStage())->StageAct];
+    for (int index = 0; index < perSector; ++index)
+        stageItems[index]->SetItem(*Chart::Stage->GetItem(FirstStage() + index),
+                                   FirstStage() + index == nowFocusStageNum);
+    leftButton->isPressable = nowStageStep > 0;
+    rightButton->isPressable = nowStageStep < sectors - 1;
+}
+
+void UI_StageListPopup::SetRewardItems() {
+    auto amount = [&](Define::ExpressionType curve) {
+        return Define::Util::GetExpressionValue(curve, float(nowFocusStageNum));
+    };
+    _stageNameText->text = Text("스테이지 {0}", nowFocusStageNum);
+    _rewards.Clear();
+    auto add = [this](int itemID, double percent, double count) {
+        auto& card = _rewards.Add();
+        card.SetItem(itemID, count);
+        card.SetItemCountAndPercent(percent, count);
+    };
+    add(Goods::Exp, 100, amount(Define::ExpressionType::GetExp));
+    add(Goods::Gold, 100, amount(Define::ExpressionType::GetGold));
+    for (auto& drop : Chart::Stage->GetItem(nowFocusStageNum)->DropItemList) add(drop.ItemID, drop.Percent, drop.Count);
+    moveButton->SetActive(nowFocusStageNum != UserData->NowStage && IsOpen(nowFocusStageNum));
+}

@@ -27,5 +27,5 @@ void SpawnButton::SetAds(SpawnMenu menu) {
 
 void SpawnButton::Show(string_view title, string_view sprite, string_view amount, bool isPossible) {
     isOff = !isPossible;
-    text = Text("{0}\n<sprite={1}> {2}{3}", title, sprite, isPossible ? "" : "<#FF8A78>", amount);
+    text = Text("{0}\n<sprite={1}> {2}{3}", title, sprite, isPossible ? "" : "<#FF0000>", amount);
 }

@@ -1,5 +1,6 @@
 #include "screens/summon/SpawnCard.h"
 
+#include "core/defs/Display.h"
 #include "core/ui/items/ItemCard.h"
 #include "engine/motion/particles.h"
 
@@ -17,6 +18,14 @@ void SpawnCard::Dress(string_view grade, bool hasEffect) {
     _omen->SetActive(false);
     Tween::Stop(*canvasGroup);
     canvasGroup->scale = {1, 1, 1};
+}
+
+void SpawnCard::ShowStill(const Sprite& picture, string_view name, string_view grade) {
+    Dress(grade, false);
+    _growTime = 0.5f;
+    _itemImage->sprite = picture;
+    _itemNameText->text = name;
+    _itemNameText->color = GradeNameColorDict[grade];
 }
 
 void SpawnCard::SetWidth(float width) {

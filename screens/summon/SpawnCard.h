@@ -11,10 +11,10 @@ public:
 
 protected:
     void Dress(string_view grade, bool hasEffect);
-
-    float _growTime = 0.2f;
+    void ShowStill(const Sprite& picture, string_view name, string_view grade);  // such a card grows slowly
 
 private:
+    float _growTime = 0.2f;
     string _effectName;
     Ref<Object> particleObj;
 };

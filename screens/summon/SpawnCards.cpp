@@ -4,11 +4,13 @@
 #include "core/ui/items/ItemCard.h"
 #include "core/ui/items/UI_StarCountItem.h"
 #include "core/ui/widgets/UIImageAnimation.h"
+#include "records/partner/UserPartner.h"
 #include "tables/skills/PlayerSkill.h"
 
 COMPONENT(UI_EquipSpawnItem);
 COMPONENT(UI_SkillSpawnResultItem);
 COMPONENT(UI_TreasureSpawnItem);
+COMPONENT(UI_PartnerSpawnResultItem);
 COMPONENT(SpawnCardGrid);
 
 using namespace Define;
@@ -57,11 +59,12 @@ void UI_SkillSpawnResultItem::SetGradeImage(string_view grade) {
 }
 
 void UI_TreasureSpawnItem::SetUI(const Sprite& itemSprite, string_view itemName) {
-    Dress("A", false);
-    _growTime = 0.5f;
-    _itemImage->sprite = itemSprite;
-    _itemNameText->text = itemName;
-    _itemNameText->color = GradeNameColorDict["A"];
+    ShowStill(itemSprite, itemName, "A");
+}
+
+void UI_PartnerSpawnResultItem::SetUI(int itemID, const Sprite& itemSprite, string_view itemName, string_view grade) {
+    ShowStill(itemSprite, itemName, grade);
+    _newItemLabelObj->SetActive(!UserPartner->IsHaveItem(itemID));
 }
 
 SpawnCard& SpawnCardGrid::Add(SpawnMenu menu, const SpawnResult::Card& card) {
@@ -72,9 +75,7 @@ SpawnCard& SpawnCardGrid::Add(SpawnMenu menu, const SpawnResult::Card& card) {
     }
     if (menu == SpawnMenu::None) {
         auto& cell = treasureSpawnLists.Add();
-        auto item = catalog->FindItem(card.itemID);
-        cell.SetUI({item ? std::to_string(card.itemID) : "sign-gift"},
-                   item ? item->ItemName : Text("보물 {0}", card.itemID));
+        cell.SetUI({"Shop_Gift"}, Text("보물 {0}", card.itemID));  // their numbers are no items
         return cell;
     }
     auto& cell = equipSpawnLists.Add();

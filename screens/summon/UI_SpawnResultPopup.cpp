@@ -3,6 +3,7 @@
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/res/SoundManager.h"
+#include "core/util/CameraShake.h"
 #include "core/util/NumberToString.h"
 #include "engine/motion/particles.h"
 #include "screens/shared/GoodChip.h"
@@ -13,7 +14,7 @@ COMPONENT(UI_SpawnResultPopup);
 
 using namespace GachaManager;
 
-constexpr float cardPause = 0.05f, repeatPause = 0.5f;
+constexpr float cardPause = 0.05f, repeatPause = 0.5f, shakeTime = 0.3f;
 
 void UI_SpawnResultPopup::Show(const SpawnResult& result, string_view title) {
     _titleText->text = title;
@@ -84,8 +85,11 @@ void UI_SpawnResultPopup::Accompany(const SpawnResult::Card& card) {
     string_view sound = card.isRare ? "SpecialSpawnSound" : "NormalSpawnSound";
     if (_result.menu == SpawnMenu::Partner) SoundManager::instance->PlaySoundOneShop(sound);
     else SoundManager::instance->PlaySound(sound);
-    if (_result.menu == SpawnMenu::Weapon && _result.count <= 10)
-        StageManager::instance->cameraManager->ShakeCamera(1, 0.3f);
+    if (_result.menu == SpawnMenu::Weapon && _result.count <= 10) {
+        StageManager::instance->cameraManager->ShakeCamera(1, shakeTime);
+        _cardShake->ShakeAmount = 7;  // the hall hides the field
+        _cardShake->VibrateForTime(shakeTime);
+    }
     if (!card.isRare) return;
     _burst->Play();
     Tween::Stop(*_flash);

@@ -1,5 +1,4 @@
 #include "core/ui/ContentLock.h"
-#include "records/Rewards.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
@@ -24,7 +23,7 @@ protected:
         Wait();
     }
 
-    // What the fight and further summons would have brought by then. All else has to come from the guide's own rewards.
+    // What the fight would have brought by then. All else has to come from the guide's own rewards.
     static void Fight(const Chart::Quest::Item& quest) {
         int count = int(quest.RequestCount);
         switch (quest.QuestType) {
@@ -37,7 +36,6 @@ protected:
             case QuestType::DefeatEnemy: return Above::AddQuestValue(quest.QuestType, count);
             case QuestType::TrainingAttack:
             case QuestType::TrainingHp: return UserData->UpdateUserData(1000, 0);
-            case QuestType::PartnerRankUp: Rewards::Grant(UserPartner->PartnerList[0].PartnerID, 100); return;
             case QuestType::FriendlyEnchant:
                 return UserPartner->UpdateMonsterKillOf(UserPartner->PartnerList[0].PartnerID, 10000);
             default: return;

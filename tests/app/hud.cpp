@@ -1,7 +1,11 @@
 #include <set>
 
+#include "battle/actors/EnemyManager.h"
 #include "battle/actors/PlayerControl.h"
 #include "battle/drops/ItemDropManager.h"
+#include "battle/dungeons/Dungeon.h"
+#include "battle/dungeons/DungeonKind.h"
+#include "battle/dungeons/DungeonManager.h"
 #include "battle/effects/ParticleEffectFunction.h"
 #include "battle/models/StageNormalEnemy.h"
 #include "battle/skills/PlayerSkillManager.h"
@@ -14,6 +18,7 @@
 #include "core/ui/ContentLock.h"
 #include "core/ui/popups/AlertUI.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/NumberToString.h"
 #include "engine/motion/animator.h"
 #include "records/Goods.h"
 #include "records/Rewards.h"
@@ -26,13 +31,16 @@
 #include "scene/hud/banners/InGameUI_Announce.h"
 #include "scene/hud/banners/InGameUI_Reward.h"
 #include "scene/hud/stage/InGameUI_Stage.h"
+#include "scene/menu/UI_Scene.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "scene/options/Coupons.h"
 #include "scene/options/UI_FlagChangeMarkItem.h"
 #include "scene/stages/UI_DefeatedPopup.h"
+#include "scene/stages/UI_StageListPopup.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/Windows.h"
+#include "server/data/ConstValue.h"
 #include "tables/shop/Hotdeal.h"
 #include "tests/app/Started.h"
 
@@ -112,6 +120,28 @@ TEST_F(Hud, TheNewcomersEventEndsAtMidnightOfItsLastDay) {
     EXPECT_FALSE(Events::IsNewbieEventOpen());
 }
 
+TEST_F(Hud, TheBeginnersButtonGoesWithTheLevelThatEndsHisBuff) {
+    KeepPeace();
+    Object& button = Find("UI_Scene")->Get<UI_Scene>()->GetSpeedUpPanel();
+    UserData->Level = int(Chart::ConstValue->GetValue(Const::CONST_CHOBO_END_LEVEL)) - 2;
+    UserData->SetMaxExp();
+    for (bool isShown : {true, false}) {
+        UserData->UpdateUserData(0, UserData->MaxExp * 1.01f);
+        EXPECT_EQ(button.IsActive(), isShown) << UserData->Level;
+    }
+}
+
+TEST_F(Hud, TheStageListCanOfferTheFirstChapterAlone) {
+    Still();
+    auto list = UI->ShowPopupUI<UI_StageListPopup>();
+    Button& second = *list->subMenuButton.InUse().at(1);
+    for (int chapter : {3, 0}) {
+        list->ShowChapter(chapter);
+        list->SetSubMenuTopButton();
+        EXPECT_EQ(second.IsActive(), chapter != 3);
+    }
+}
+
 TEST_F(Hud, CommunityCouponsAskForAYoungAccountAndAStage) {
     UserData->ClearStage = 10;
     EXPECT_EQ(CouponRefusal("PLUM71"), "");
@@ -132,6 +162,10 @@ TEST_F(Hud, OptionsTakeEffectAndThePushSwitchFollowsTheService) {
     Press("_vibrationToggle");
     EXPECT_FALSE(PlayerOptionManager::instance->GetViberateOption());
 
+    EXPECT_EQ(PlayerOptionManager::instance->GetSkillSlotOpion(), 1);
+    PlayerOptionManager::instance->SetSkillSlotOption(4);
+    EXPECT_EQ(Prefs::GetInt("SkillSlotNum", 0), 4);
+
     bool before = UserServerData->IsPushAlarm;
     Knobs::Fail(before ? "DeletePushToken" : "RegisterPushToken", 500);
     for (bool expected : {before, !before}) {
@@ -139,6 +173,18 @@ TEST_F(Hud, OptionsTakeEffectAndThePushSwitchFollowsTheService) {
         Run(0.5f);
         EXPECT_EQ(UserServerData->IsPushAlarm, expected);
         EXPECT_EQ(Find("_pushAlarmToggle")->Get<Toggle>()->isOn, expected);
+    }
+}
+
+TEST_F(Hud, TheSpeedWindowShowsTheStoredSpeedAndChangesNothing) {
+    Still();
+    for (int speed : {3, 1}) {
+        PlayerOptionManager::instance->SetNowSpeed(speed);
+        UI->ShowPopupUI("UI_SpeedUpPopup");
+        Press("_useButton");
+        EXPECT_EQ(Time::scale, speed == 1 ? 1 : 2);
+        EXPECT_EQ(Find("_arrowImage")->Get<Image>()->color == White, speed != 1);
+        UI->CloseAllPopupUI();
     }
 }
 
@@ -193,6 +239,8 @@ TEST_F(Hud, TheEdgeReddensUntilTheLordFallsAndNoWindowFollows) {
     Press("_spawnBossButton");
     AwaitFight();
     Still();
+    StageManager::instance->PlayerControl->isEnableControl = true;
+    EnemyManager::instance->ResetManager();
     Stat& lord = *StageManager::instance->PlayerControl->stat;
     Object& edge = *SceneRoot().FindBelow("UI_HPRisk");
     lord.SetHp(lord.MaxHp() * 0.15);
@@ -211,8 +259,17 @@ TEST_F(Hud, TheDefeatWindowLeadsBackToFarmingUnlessAButtonWasPressed) {
     stage.WaitChangeStage(StageType::Boss);
     Pass(4);
     int retries = 0;
-    UI->ShowPopupUI<UI_DefeatedPopup>()->OnAgainAction = {this, [&] { ++retries; }};
-    Pass(3);
+    auto window = UI->ShowPopupUI<UI_DefeatedPopup>();
+    window->OnAgainAction = {this, [&] { ++retries; }};
+    window->SetContentText("졌습니다.");
+    window->SetBackButtonText("포기");
+    window->SetConfirmButtonText("다시");
+    window->FadeIn(1);
+    Pass(1.5f);
+    EXPECT_EQ(window->object.alpha, 0);
+    window->FadeOut(1);
+    Pass(1.5f);
+    EXPECT_EQ(TextOf("contentText") + TextOf("cancleButton") + TextOf("playAgainButton"), "졌습니다.포기다시");
     Tap("playAgainButton");
     Pass(7);
     EXPECT_EQ(retries, 1);
@@ -233,6 +290,7 @@ TEST_F(Hud, TheAutomaticSwitchesWaitForTheirLocks) {
         Press("_autoButton");
         Press("_autoSkillButton");
         EXPECT_EQ(StageManager::instance->IsAutoBoss, isOpen);
+        EXPECT_EQ(Find("InGameUI_Stage")->Get<InGameUI_Stage>()->GetAutoToggleState(), isOpen);
         EXPECT_EQ(PlayerOptionManager::instance->GetAutoSkillOption(), isOpen);
     }
 }
@@ -286,6 +344,27 @@ TEST_F(Hud, ARestartShowsItsBannerAndAShorterHeader) {
     EXPECT_EQ(banner.alpha, 0);
 }
 
+TEST_F(Hud, ScoreAndRunningRewardFollowTheKillsWhateverLevelWasEntered) {
+    KeepPeace();
+    StageManager& stage = *StageManager::instance;
+    auto rewardFor = [](int kills) {
+        return Extension::ToMoneyStringCount(DungeonKind::Of(StageType::DG07)->ShownReward(kills).begin()->second);
+    };
+    stage.WaitChangeDG(StageType::DG07, 40);
+    Pass(4);
+    EXPECT_EQ(TextOf("countText"), rewardFor(0));
+    stage.Rules()._nowDGKillCount = 11;
+    DungeonManager::instance->OnScore(dynamic_cast<Dungeon&>(stage.Rules()));
+    EXPECT_EQ(TextOf("_scoreText"), "11");
+    EXPECT_EQ(TextOf("countText"), rewardFor(11));
+
+    stage.WaitChangeDG(StageType::DG02, 0);
+    Pass(4);
+    EXPECT_EQ(TextOf("_scoreText"), "0");
+    stage.Rules().CountDamage(25000);
+    EXPECT_EQ(TextOf("_scoreText"), "2.50만");
+}
+
 TEST_F(Hud, StripsAndLinesComeAndGo) {
     Still();
     auto& strip = *SceneRoot().FindBelow("InGameUI_Reward")->Get<InGameUI_Reward>();
@@ -295,6 +374,11 @@ TEST_F(Hud, StripsAndLinesComeAndGo) {
     Run(0.9f);
     EXPECT_EQ(TextOf("_rewardCount"), "1.20만");
     Run(0.5f);
+    EXPECT_FALSE(strip.IsActive());
+    strip.StartAciton(Map<int, double>{{5001, 1}});
+    strip.HideUI();
+    EXPECT_FALSE(Find("_rewardCount"));
+    Run(0.3f);
     EXPECT_FALSE(strip.IsActive());
 
     auto& line = *SceneRoot().FindBelow("InGameUI_Announce")->Get<InGameUI_Announce>();
@@ -394,6 +478,10 @@ TEST_F(Hud, SmallComponentsActWithTheirObject) {
     auto& anim = thing.Add<StageNormalEnemyAnim>();
     thing.Add<StageNormalEnemyAttack>(), thing.Add<StageNormalEnemyControl>(), thing.Add<StageNormalEnemyMove>();
     Run(3);
+    int changes = 0;
+    anim.UnitTypeChanged += {this, [&] { changes += anim.isRideHorse(); }};
+    anim.isRideHorse(true);
+    EXPECT_EQ(changes, 1);
     anim.PlayAnimation("pla");
     EXPECT_FALSE(thing.Get<Animator>()->IsFinished());
 

@@ -1,10 +1,12 @@
 #include "battle/stats/CombatManager.h"
+#include "core/PlayerOptionManager.h"
 #include "core/ui/UIManager.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "screens/summon/SpawnButton.h"
 #include "screens/summon/SpawnCards.h"
+#include "screens/summon/SpawnItems.h"
 #include "screens/summon/UI_SpawnPopup.h"
 #include "screens/summon/UI_SpawnResultPopup.h"
 #include "tests/app/Started.h"
@@ -53,4 +55,36 @@ TEST_F(Reveals, TreasuresComeSortedAloneAndWithoutARepeat) {
     EXPECT_EQ(names, (vector<string>{"보물 990001", "보물 990003", "보물 990003"}));
     EXPECT_TRUE(Result()._spawnParent->equipSpawnLists.InUse().empty());
     EXPECT_FALSE(Result()._RespawnButton->IsActive());
+}
+
+TEST_F(Reveals, OnlyTenWeaponsShakeAndOnlyWithTheOption) {
+    for (auto [menu, isOn, shakes] : {std::tuple{SpawnMenu::Amullet, true, false},
+                                      {SpawnMenu::Weapon, false, false},
+                                      {SpawnMenu::Weapon, true, true}}) {
+        PlayerOptionManager::instance->SetViberateOption(isOn);
+        UI->ShowPopupUI<UI_SpawnResultPopup>()->Show(GachaManager::SpawnFree(menu, 10), "");
+        Run(0.2f);
+        Object& pivot = *Result()._spawnParent->object.Parent();
+        EXPECT_EQ(pivot.position.Length() > 0, shakes);
+        Run(2);
+        EXPECT_EQ(pivot.position.Length(), 0);
+        UI->CloseAllPopupUI();
+    }
+}
+
+TEST_F(Reveals, AnOfficersStillCardKnowsWhetherHeIsNewAndAnOfferTellsItsButton) {
+    auto& card = *Make("UI_PartnerSpawnResultItem", &UI->Root()).Get<UI_PartnerSpawnResultItem>();
+    for (bool isNew : {true, false}) {
+        card.SetUI(1030, {"sign-officer"}, "조조", "SS");
+        EXPECT_EQ(card._newItemLabelObj->IsActive(), isNew);
+        UserPartner->AddSummonedPartners({1030});
+    }
+
+    auto& offer = *Make("UI_PartnerSpawnItem", &UI->Root()).Get<UI_PartnerSpawnItem>();
+    offer.object.Add<UI_EquipmentSpawnItem>();
+    int asked = 0;
+    offer.On35Button = {this, [&] { asked += 35; }};
+    Press("_spawn11Button");
+    Press("_spawn35Button");
+    EXPECT_EQ(asked, 35);
 }

@@ -17,7 +17,6 @@ void EnchantButton::SetButtonUI(Sprite itemSprite, double needCount) {
 void EnchantButton::SetNeedCountText(double needCount) {
     _needItemCount->text = Extension::ToMoneyStringCount(needCount);
     _needItemCount->color = _possibleEnchant ? White : Red;
-    _needItemCount->edge = _possibleEnchant ? Color::Hex(0x15171D) : Color::Hex(0xFFF3D2);  // red needs a light ground
     isOff = !_possibleEnchant;
 }
 

@@ -23,7 +23,7 @@ void UI_StageSkillSlot::SetSkillImage(SlottedSkill& skill, int neededRank) {
     bool isOpen = UserData->Rank >= neededRank, isMenuOpen = Windows::IsUnlocked("UI_SkillPopup");
     auto* row = isOpen ? skill.skillChartItem() : nullptr;
     offSkillSlotObj->SetActive(!isOpen);
-    object.alpha = isOpen && isMenuOpen ? 1 : 0.6f;
+    object.box.isGrey = !isOpen || !isMenuOpen;
     if (auto rank = Chart::Rank->GetItem(neededRank)) needRankText->text = rank->RankName;
     skillImage->sprite = row ? row->ItemSprite : Sprite{};
     SetGradeImage(row ? row->SkillGrade : "");

@@ -71,7 +71,8 @@ void InGameUI_Stage::SetBossStageUI(StageType type) {
     bool isWhole = type == Boss || type == DG01 || type == DG04;
     _bossHpText->text = Stage->Rules().IsDamageRace() ? "x 1" : isWhole ? "100.0%" : "";
     _bossHpSlider->value = 1;
-    _dg06Slider->SetActive(false);
+    SetBonusTimerUI(0, 5);
+    _dg06Slider->SetActive(type == DG06);
     _autoButton->SetActive(type == Boss);
     SetAutoToggleButton(Stage->IsAutoBoss);
 }

@@ -16,9 +16,10 @@ class UI_HPRisk : public layout::UI_HPRisk {
     }
 
     void SetHpUI() {
-        float share = float(StageManager::instance->PlayerControl->stat->HpRatio()) / hpRiskAppearPercent;
+        auto& lord = *StageManager::instance->PlayerControl;
+        float share = float(lord.stat->HpRatio()) / hpRiskAppearPercent;
         Tween::Stop(object);
-        if (share > 0 && share <= 1) Tween::Fade(object, 1 - share, share);
+        if (lord.isEnableControl && share > 0 && share <= 1) Tween::Fade(object, 1 - share, share);
         else object.alpha = 0;
     }
 };

@@ -1,0 +1,12 @@
+#pragma once
+#include "scene/menu/BeginnerBuff.layout.h"
+
+// The button of the beginner's buff, there while it lasts.
+class UI_SpeedUpPanel : public layout::UI_SpeedUpPanel {
+public:
+    void OpenHotTimePopup();
+
+private:
+    void Started() override;
+    void ReadRemainTime();
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include "scene/menu/UI_Scene.layout.h"
+
+// The buttons around the fight.
+class UI_Scene : public layout::UI_Scene {
+public:
+    void ToggleSubMenu() { subMenuPanel->SetActive(!subMenuPanel->IsActiveSelf()); }
+    Object& GetSpeedUpPanel() const;  // the beginner's button
+
+private:
+    void Started() override;
+};
