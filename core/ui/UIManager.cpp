@@ -51,7 +51,7 @@ UI_Popup* UIManager::ShowPopupNewUI(string_view layout) {
 }
 
 static UI_Popup* FindPopup(const Object& object, const ComponentType& type) {
-    if (auto* popup = object.Get<UI_Popup>(); popup && type.is(*popup) && !popup->isCreate) return popup;
+    if (auto* popup = object.Get<UI_Popup>()) return type.is(*popup) && !popup->isCreate ? popup : nullptr;
     for (Object* child : object.Children())
         if (UI_Popup* found = FindPopup(*child, type)) return found;
     return nullptr;

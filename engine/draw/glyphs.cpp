@@ -65,7 +65,7 @@ Fonts& AllFonts() {
 
 // Glyphs stand side by side on shelves.
 struct Pages {
-    static constexpr int side = 1024, most = 6;
+    static constexpr int side = 512, most = 24;  // to clear a larger new page would stall its frame
     static constexpr Pixel blank{255, 255, 255, 0};
     std::deque<Texture> textures;
     std::unordered_map<uint64_t, Picture> glyphs;

@@ -27,8 +27,16 @@ Object* Object::FindBelow(string_view name) const {
     }
     return nullptr;
 }
-Matrix Object::WorldMatrix() const { return _parent ? _parent->WorldMatrix() * LocalMatrix() : LocalMatrix(); }
-Vec3 Object::WorldPosition() const { return _parent ? Vec3(_parent->WorldMatrix() * position, position.z) : position; }
+Matrix Object::WorldMatrix() const {
+    Matrix place = LocalMatrix();
+    for (const Object* above = _parent; above; above = above->_parent) {
+        bool onlyMoves = above->rotation == 0 && above->scale.x == 1 && above->scale.y == 1;  // as most do
+        if (onlyMoves) place.origin = place.origin + Vec2(above->position);
+        else place = above->LocalMatrix() * place;
+    }
+    return place;
+}
+Vec3 Object::WorldPosition() const { return Vec3(WorldMatrix().origin, position.z); }
 void Object::SetWorldPosition(Vec3 place) {
     position = _parent ? Vec3(_parent->WorldMatrix().Inverse() * place, place.z) : place;
 }
