@@ -37,7 +37,7 @@ void UI_CostumeEnchantPopup::ToggleLuckyButton() {
 
 Routine UI_CostumeEnchantPopup::ShowLevelUpPopup() {
     if (Refuse(Wardrobe::LevelUpRefusal(Costume()), AnnounceType::Normal)) co_return;
-    string luck = Wardrobe::IsLucky() ? "<#1D7A62>(행운 부여 적용)</color>" : "<#ff0000>(행운 부여 미적용)</color>";
+    string luck = Wardrobe::IsLucky() ? "<#00ff00>(행운 부여 적용)</color>" : "<#ff0000>(행운 부여 미적용)</color>";
     if (!co_await UI->Confirm("의상 강화를 진행하시겠습니까?" + luck, "의상 강화")) co_return;
     bool isAutomatic = _autoEnchantToggle->isOn;
     if (LevelUp(isAutomatic) && isAutomatic) _auto = CoStartAutoLevelUp();

@@ -21,6 +21,7 @@
 #include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/shared/UI_StatChange.h"
 #include "screens/shared/options/UI_OptionRoller.h"
+#include "screens/shared/Attention.h"
 
 class UI_EquipCostumeOptionItem : public layout::UI_EquipCostumeOptionItem {
 public:
@@ -29,19 +30,8 @@ public:
         _cosutmeImage->sprite = {costumeID ? Text("{0}_Slot", costumeID) : ""};
         _emptyPanel->SetActive(!costumeID);
         _waitingImage->SetActive(isWaiting);
-        if (isWaiting && !_pulse.IsRunning()) _pulse = Pulse();
+        SetPulsing(object, isWaiting);
     }
-
-private:
-    Routine Pulse() {
-        AtEnd end = [this] { object.scale = {1, 1, 1}; };
-        for (double start = Time::realNow; _waitingImage->IsActiveSelf(); co_await NextFrame()) {
-            float scale = 1.05f - 0.05f * std::cos(float(Time::realNow - start) * Pi);
-            object.scale = {scale, scale, 1};
-        }
-    }
-
-    Routine _pulse;
 };
 COMPONENT(UI_EquipCostumeOptionItem);
 

@@ -8,6 +8,6 @@ public:
 
     void SetItem(int id);
     void ShowCopies(int needed);  // its spare ones, against those that something takes
-    void SetSoleLevelText();      // what it adds to the rune points, in place of its awakening
+    void SetSoleLevelText();      // what it adds to the rune points, in place of its level
     void ToggleSeletectImage(bool isSelected) { _selectedImage->SetActive(isSelected); }
 };

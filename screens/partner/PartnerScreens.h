@@ -26,6 +26,12 @@ inline void RefreshOn(UI_Base& window, std::initializer_list<Event<>*> events) {
 inline string Coloured(Color color, string_view text) {
     return Text("<#{0}>{1}</color>", Define::Util::RGBAtoHex(color), text);
 }
+// A row that has been earned is white on lacquer; one that has not, grey on parchment.
+inline void ShowEarned(Object& row, bool isEarned) {
+    row.box.frame = {isEarned ? "field" : "row"};
+    for (Label* label : row.GetAllBelow<Label>(true)) label->color = isEarned ? White : Define::ButtonDisableColor;
+}
+
 inline string StatLine(Define::StatType type, string_view between, float value, int decimals) {
     return Text("{0}{1}{2}", Define::StatStatTitle[type], between,
                 Define::Util::GetStatValueString(type, value, decimals));

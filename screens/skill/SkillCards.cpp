@@ -6,6 +6,7 @@
 #include "core/util/NumberToString.h"
 #include "records/skill/UserSkill.h"
 #include "tables/growth/Rank.h"
+#include "screens/shared/Attention.h"
 
 COMPONENT(SkillCard);
 COMPONENT(UI_SkillItem);
@@ -47,10 +48,15 @@ void UI_EquipSkillItem::SetSkill(int skillID) {
     _emptyPanel->SetActive(isOpen && !Chart::PlayerSkill->GetItem(_skillId));
     _lockPanel->SetActive(!isOpen);
     if (auto rank = Chart::Rank->GetItem(SkillBook::RankFor(_skillTypeEnum, slotNum))) _lockText->text = rank->RankName;
-    _armedFrame->SetActive(false);
+    SetArmed(false);
 }
 
-void UI_EquipSkillItem::OnEquipSlot() { _armedFrame->SetActive(SkillBook::IsOpen(_skillTypeEnum, slotNum)); }
+void UI_EquipSkillItem::OnEquipSlot() { SetArmed(SkillBook::IsOpen(_skillTypeEnum, slotNum)); }
+
+void UI_EquipSkillItem::SetArmed(bool isArmed) {
+    _armedFrame->SetActive(isArmed);
+    SetPulsing(*_parentTransform, isArmed);
+}
 
 bool UI_EquipSkillItem::EquipSkill() {
     if (!SkillBook::IsOpen(_skillTypeEnum, slotNum)) return !Refuse("해당 슬롯은 아직 사용할 수 없습니다.");
@@ -58,11 +64,6 @@ bool UI_EquipSkillItem::EquipSkill() {
         return !Refuse("해당 슬롯에 장착할 수 있는 타입이 아닙니다.");
     UserSkill->EquipSkill(_skillId, slotNum);
     return true;
-}
-
-void UI_EquipSkillItem::Update() {
-    float scale = _armedFrame->IsActiveSelf() ? 1.05f + 0.05f * std::sin(2 * Pi * float(Time::realNow)) : 1;
-    _parentTransform->scale = {scale, scale, 1};
 }
 
 void ShowGrade(Label& label, string_view grade) {

@@ -31,7 +31,7 @@ public:
     bool EquipSkill();  // else it warns
 
 private:
-    void Update() override;
+    void SetArmed(bool isArmed);
 
     SkillBook::Type _skillTypeEnum = SkillBook::Type::None;
 };

@@ -2,6 +2,7 @@
 
 #include "core/util/NumberToString.h"
 #include "records/skill/UserSkill.h"
+#include "screens/skill/SkillBook.h"
 
 COMPONENT(UI_SkillDetailPanel);
 
@@ -16,7 +17,7 @@ void UI_SkillDetailPanel::UpdateEnchantDetail() {
     _skillImage->sprite = skill->ItemSprite;
     _skillNameText->text = skill->SkillName;
     _skillDetailText->text =
-        Text("{0}\n\n<#888888FF>스킬 재사용 시간 : {1}초</color>", skill->SkillDetail, ToFixed(skill->CoolTime, 1));
+        Text("{0}\n\n<#888888FF>스킬 재사용 시간 : {1}초</color>", SkillBook::Describe(*skill, level), ToFixed(skill->CoolTime, 1));
     _skillLevelText->text = Text("LV.{0}", level);
     _skillLevelText->SetActive(level >= 1);
 }

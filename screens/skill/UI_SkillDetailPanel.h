@@ -5,7 +5,7 @@
 enum class SkillMenu;
 ENUM(SkillDetailMenu, Enchant, Dismantle, None);
 
-// A skill's name, level and text as its row has it, for any window.
+// A skill's name, level, text and plain cool time, for any window.
 class UI_SkillDetailPanel : public layout::UI_SkillDetailPanel {
 public:
     Action<> EquipEvent;

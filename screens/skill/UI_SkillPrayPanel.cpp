@@ -10,7 +10,6 @@
 #include "records/skill/UserSkill.h"
 #include "records/sums/SkillPrayNeed.h"
 #include "screens/lord/parts/LordNiche.h"
-#include "screens/shared/UI_StatChange.h"
 #include "screens/skill/SkillCards.h"
 #include "tables/draws/SkillPrayRandom.h"
 #include "tables/skills/SkillPrayNeed.h"
@@ -74,7 +73,10 @@ void UI_SkillPrayPanel::RefreshPrayItem() {
     _skillPrayAbilTitle->text = Define::StatStatTitle[stat];
     float value = Chart::SkillPrayNeed::GetNowAbilValue();
     _skillPrayAbilText->text = "+" + Define::Util::GetStatValueString(stat, value, 1);
-    _bonus->SetStat(stat, value, next ? std::optional(Chart::SkillPrayNeed::GetNextAbilValue()) : std::nullopt, 1);
+    auto bonus = [](float share) {
+        return Text("{0} +{1}", Define::StatStatTitle[stat], Define::Util::GetStatValueString(stat, share, 1));
+    };
+    _bonusText->text = bonus(value) + (next ? " <#1D7A62>▶ " + bonus(Chart::SkillPrayNeed::GetNextAbilValue()) : "");
 
     _progress->SetActive(bool(next));
     _offering->SetActive(bool(next));

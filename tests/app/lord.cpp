@@ -5,6 +5,11 @@
 #include "screens/lord/UI_ThronePopup.h"
 #include "server/Hooks.h"
 #include "tests/app/Started.h"
+#include "services/Csv.h"
+#include "screens/lord/growth/GrowthRow.h"
+#include "screens/summon/SpawnCards.h"
+#include "tables/draws/TreasureRandom.h"
+#include "tables/growth/Stat.h"
 
 class Growing : public Playing {
 protected:
@@ -48,6 +53,39 @@ TEST_F(Growing, ALongHoldSavesOnItsWayAndEndsWhenTheWindowClosesUnderTheFinger) 
     EXPECT_EQ(saves, 1);
     EXPECT_EQ(combatToasts, 1);
     Screen::CancelPointer();
+}
+
+TEST_F(Growing, AListOpensAtItsOnlyLitRowAndStaysWhileOneIsInView) {
+    UserData->Level = 1000;
+    UserData->AddGood(Goods::Honor, 100000);
+    for (auto& stat : Chart::Stat->List())
+        if (stat.StatID != 11) UserData->UpdateUserLevelUpStat(stat.StatID, stat.MaxLevel);
+    window->OpenForceUI(UI_ThronePopup::EnumThroneContents::Abil);
+    Run(0.1f);
+    Hold("Row11");
+    Screen::CancelPointer();
+    ASSERT_TRUE(UserData->GetLevelUpStatData(11));
+    auto& row = *Find("Row11")->Get<GrowthRow>();
+    EXPECT_TRUE(row.IsOkMaxLevel(11, Chart::Stat->GetItem(11)->MaxLevel - 1));
+    EXPECT_FALSE(row.IsOkMaxLevel(11, Chart::Stat->GetItem(11)->MaxLevel));
+
+    UserData->UpdateUserStatReset();
+    window->ClosePopupUI();
+    UI->ShowPopupUI<UI_ThronePopup>();
+    Run(0.3f);
+    Hold("Row11");
+    Screen::CancelPointer();
+    EXPECT_EQ(UserData->GetLevelUpStatData(11)->StatLevel, 1);
+}
+
+TEST_F(Growing, ATreasureDrawShowsTenCardsAndTakesNothing) {
+    Chart::TreasureRandom->LoadChartDataTemplate(Csv::Parse("ItemID,Freq01\n990001,50\n990002,50"));
+    UserData->Jewel = 500;
+    Make("UI_TreasureDetail", &window->object);
+    Press("_spawnButton");
+    Run(4);
+    EXPECT_EQ(Find("UI_SpawnResultPopup")->GetAllBelow<UI_TreasureSpawnItem>(false).size(), 10);
+    EXPECT_EQ(UserData->Jewel, 500);
 }
 
 TEST_F(Growing, ALockedTabIsNotForcedOpen) {

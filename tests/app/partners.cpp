@@ -9,6 +9,7 @@
 #include "screens/partner/roster/Growth.h"
 #include "tables/partners/PartnerBatchEnchant.h"
 #include "tests/app/Started.h"
+#include "screens/partner/collection/UI_DoGamItem.h"
 
 class Officers : public Playing {
 protected:
@@ -163,4 +164,25 @@ TEST_F(Officers, EveryBondAttemptIsPaidAndItsLinesAreWhatTheLordGets) {
     for (auto& line : Brotherhood::LinesOf(3026)) shown[line.stat] += line.value * float(line.times);
     EXPECT_TRUE(shown.Contains(Define::StatType::OhCountryDamage));
     for (auto [stat, value] : shown) EXPECT_FLOAT_EQ(UserPartner->GetPartnerBrotherStatValue(stat), value);
+}
+
+TEST_F(Officers, TheRosterOpensAtTheOnlyOneWhoCanGrow) {
+    Own(1030);
+    UserData->AddGood(6011, 9000);
+    UI->ShowPopupUI("UI_PartnerPopup");
+    Run(0.3f);
+    Rect list = Screen::RectOf(*Find("_gridLayoutGroup"));
+    Rect last = Screen::RectOf(*Find("_gridLayoutGroup")->Children().back());
+    EXPECT_LE(last.y + last.height, list.y + list.height);
+}
+
+TEST_F(Officers, ASetsCellTakesANumberForItsNameUntilItIsFilledAgain) {
+    auto book = UI->ShowPopupUI("UI_DoGamPopup");
+    Run(0.3f);
+    auto& cell = *book->object.GetBelow<UI_DoGamItem>(false);
+    cell.SetDoGamNum(7);
+    EXPECT_EQ(cell._dogamNameText->text, "7");
+    book->RefreshUI();
+    Run(0.1f);
+    EXPECT_HAS(cell._dogamNameText->text, "(Lv.0)");
 }

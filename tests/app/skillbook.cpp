@@ -7,6 +7,10 @@
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
 #include "tests/app/Started.h"
+#include "records/equipment/UserEquipment.h"
+#include "screens/skill/SkillCards.h"
+#include "screens/skill/UI_SkillDetailPanel.h"
+#include "screens/skill/UI_SkillPopup.h"
 
 namespace {
 using SkillBook::Type;
@@ -46,6 +50,31 @@ TEST_F(SkillWindow, ALaterRecommendationStandsInForAMissingOne) {
         SkillBook::EquipRecommended();
         EXPECT_EQ(SkillBook::Slots(Type::Active), page);
     }
+}
+
+TEST_F(SkillWindow, TheDetailPanelFillsItsTextAndPutsOnAnItemThroughTheRecord) {
+    auto& panel = *Make("UI_SkillDetailPanel").Get<UI_SkillDetailPanel>();
+    panel.UpdateUI(SkillMenu::Active, 50001);
+    EXPECT_HAS(panel._skillDetailText->PlainText(), "100.0%");
+
+    int told = 0;
+    panel.EquipEvent = {this, [&] { ++told; }};
+    UserEquipment->AddItem(11, 1);
+    auto bare = PlayerStat::current->Attack;
+    panel.EquipItem(Define::EnumEquipmentType::Weapon, nullptr);
+    panel.EquipItem(Define::EnumEquipmentType::Weapon, &*UserEquipment->GetItem(11));
+    EXPECT_EQ(UserEquipment->GetEquipID(Define::EnumEquipmentType::Weapon), 11);
+    EXPECT_GT(PlayerStat::current->Attack, bare);
+    EXPECT_EQ(told, 1);
+}
+
+TEST_F(SkillWindow, ACellHasAnEquipMarkThatTheWindowLeavesOff) {
+    UserSkill->EquipSkill(50001, 0);
+    UI->ShowPopupUI("UI_SkillPopup");
+    Run(0.1f);
+    EXPECT_FALSE(Find("_equipPanel"));
+    Find("Skill50001")->Get<UI_SkillItem>()->ToggleEquipStateText(true);
+    EXPECT_EQ(TextOf("_equipPanel"), "장착");
 }
 
 TEST_F(SkillWindow, TheFightFollowsEachTouch) {

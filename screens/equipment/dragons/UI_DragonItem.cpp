@@ -96,7 +96,7 @@ Routine UI_DragonItem::OnUpgrade() {
     OwnDragon dragon(_dragonType);
     if (!UserServerData->IsOkDragonUpgrade(_dragonType)) co_return Announce("진화의 돌이 부족합니다.");
     if (!co_await UI->Confirm(Text(
-            "진화의 돌 <#1D7A62>{0:g}</color>개를 소모해 <#ff0000>진화에 도전</color>하겠습니까?\n<#99591A>({1})</color>",
+            "진화의 돌 <#00ff00>{0:g}</color>개를 소모해 <#ff0000>진화에 도전</color>하겠습니까?\n<#ffff00>({1})</color>",
             dragon.Row().UpgradeNeedCount, ChanceText(dragon))))
         co_return;
     auto hasEvolved = dragon.Evolve();

@@ -5,6 +5,7 @@
 #include "records/profile/UserData.h"
 #include "screens/lord/growth/GrowthRow.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/shared/Attention.h"
 
 COMPONENT(GrowthList);
 
@@ -35,6 +36,11 @@ void GrowthList::Init() {
     _toggleGroup->HandleToggle(0);
 }
 
+void GrowthList::Enabled() {
+    RefreshUI();
+    RevealFirstDot(*_scroll);
+}
+
 void GrowthList::Update() {
     if (_isStale) RefreshUI();
 }
@@ -53,7 +59,7 @@ void GrowthList::RefreshUI() {
     auto& rules = LordGrowth::RulesOf(_kind);
     _rows.Fill(rules.ids(), [&](GrowthRow& row, int id) {
         row.SetUI(rules, id, LevelsPerStep());
-        row._pointer->SetQuestTypes(QuestsOf(_kind, id));
+        row.GetTutorialIndicatorObj().GetBelow<UI_TutorialIndicator>()->SetQuestTypes(QuestsOf(_kind, id));
         row.OnStep = {this, &GrowthList::OnStep};
     });
 }

@@ -15,7 +15,7 @@ protected:
 
 private:
     void Init() override;
-    void Enabled() override { RefreshUI(); }
+    void Enabled() override;
     void Update() override;
     int LevelsPerStep() const;
     void OnStep(bool hasRisen);

@@ -24,8 +24,11 @@ void UI_RankUpAnimPopup::SetModel(int rank) {
     _nameText->text = ChangeText(prev->RankName, now->RankName);
     if (now->AbilCount > 0)
         AddChange(Text("장수 배치 +{0}", prev->PartnerBatch), Text("장수 배치 +{0}", now->PartnerBatch));
-    if (now->AbilCount > 1) AddChange(BonusText("공격력", prev->AbiliValue), BonusText("공격력", now->AbiliValue));
-    if (now->AbilCount > 2) AddChange(BonusText("체력", prev->AbiliValue), BonusText("체력", now->AbiliValue));
+    auto bonus = [](string_view name, float share) {
+        return Text("{0} +{1}%", name, Extension::ToMoneyStringCount(share * 100));
+    };
+    if (now->AbilCount > 1) AddChange(bonus("공격력", prev->AbiliValue), bonus("공격력", now->AbiliValue));
+    if (now->AbilCount > 2) AddChange(bonus("체력", prev->AbiliValue), bonus("체력", now->AbiliValue));
 }
 
 void UI_RankUpAnimPopup::SetHorseModel(int officeRank) {
@@ -49,12 +52,16 @@ Routine UI_RankUpAnimPopup::StartAnim() {
     _band->scale = {1, 0, 1};
     Tween::Scale(*_band, 1, 0.25f, {.realTime = true});
     co_await Tween::Scale(*_stage, 1, 0.45f, {.ease = Ease::OutBack, .realTime = true});
-    SoundManager::instance->PlaySound("SpecialSpawnSound");
-    _particleSystem->Play();
-    _playerModel->Play("victory");
+    StartEffect();
     backButton->SetActive(true);
     for (size_t line = 0; line < _RankUpAnimStats.size(); ++line)
         co_await Tween::Fade(_RankUpAnimStats[line].object, 1, 0.2f, {.realTime = true});
+}
+
+void UI_RankUpAnimPopup::StartEffect() {
+    SoundManager::instance->PlaySound("SpecialSpawnSound");
+    _particleSystem->Play();
+    _playerModel->Play("victory");
 }
 
 void UI_RankUpAnimPopup::Update() { _halo->object.rotation -= 12 * Time::realDelta; }

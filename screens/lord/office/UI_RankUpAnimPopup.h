@@ -12,5 +12,6 @@ private:
     void Update() override;
     void Clear() override;
     Routine StartAnim();
+    void StartEffect();
     void AddChange(string_view before, string_view after);
 };

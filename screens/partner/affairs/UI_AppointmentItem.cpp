@@ -62,6 +62,7 @@ void UI_AppointmentItem::OnSelectPartner() {
 }
 
 void UI_AppointmentItem::OnBatch() {
+    if (UserPartner->IsBatchAppointment(_itemID)) return Announce("이미 내정 진행중입니다.");
     if (!UserPartner->IsPossibleBatch(_chosenID)) return Announce("이미 임명된 장수입니다.");
     UserPartner->StartBatchAppointment(_itemID, _chosenID);
     SaveAndShow();

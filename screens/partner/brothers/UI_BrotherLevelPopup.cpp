@@ -13,7 +13,7 @@ public:
         stepText->text = Text("단계 {0} :", row.Level);
         abilText->text = StatLine(row.StatType, " +", row.AbilValue, 1);
         _needText->text = Text("총합 {0}", row.NeedLevel);
-        object.alpha = isReached ? 1 : 0.6f;
+        ShowEarned(object, isReached);
     }
 };
 COMPONENT(UI_BrotherLevelAbilItem);

@@ -16,6 +16,7 @@
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/shared/UI_NeedCountPanel.h"
+#include "screens/shared/Attention.h"
 
 class UI_PartnerBatchPopupVer02;
 
@@ -41,7 +42,10 @@ void UI_PartnerPopup::OnTab() {
     _fusionPanel->SetPartnerCountry(_partnerType);
     Sound("UI_MenuChange");
     RefreshUI();
+    RevealFirstDot(*_gridLayoutGroup);
 }
+
+void UI_PartnerPopup::Shown() { RevealFirstDot(*_gridLayoutGroup); }
 
 void UI_PartnerPopup::RefreshUI() {
     Menu menu = _partnerUIType;

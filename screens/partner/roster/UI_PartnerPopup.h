@@ -17,6 +17,7 @@ public:
 
 private:
     void Init() override;
+    void Shown() override;
     void MarkCountries();
     void ShowRoster(Define::PartnerUIType menu);
     void ShowValues();

@@ -46,7 +46,7 @@ void UI_PartnerRankUpPanel::SetUI(int partnerID) {
         auto [type, ratio] = abilities[index];
         line.text = Text("<sprite={0}> {1}단계   {2} + {3:g}%", index < step ? "sign-star" : "EmptyCostumeStar",
                          index + 1, GetAbilName(type), ratio * 100);
-        line.color = Color::Hex(index < step ? 0x17705A : 0x7B5A3C);
+        ShowEarned(line.object, index < step);
     });
     _rankText->text = Text("각성 {0}단계", step) + (need ? Text("\n<#17705A>▶ 각성 {0}단계</color>", step + 1) : "");
     _detailText->SetActive(need > 0);

@@ -1,0 +1,25 @@
+#include "screens/shared/Attention.h"
+
+#include "core/ui/widgets/UI_AlarmPoint.h"
+
+void RevealFirstDot(Object& list) {
+    vector<Object*> lit;
+    for (Object* cell : list.Children())
+        if (cell->IsActive() && Any(cell->GetAllBelow<UI_AlarmPoint>(false), [](auto* dot) { return dot->IsOnPoint(); }))
+            lit.push_back(cell);
+    if (lit.empty()) return;
+
+    Screen::Arrange();
+    const Box::Axis& view = list.box.axes[Box::Down];
+    auto isInView = [&](Object* cell) {
+        const Box::Axis& own = cell->box.axes[Box::Down];
+        return own.start >= view.start && own.start + own.length <= view.start + view.length;
+    };
+    if (!Any(lit, isInView)) Screen::Reveal(*lit.front());
+}
+
+void SetPulsing(Object& slot, bool isPulsing) {
+    Tween::Stop(slot);
+    slot.scale = {1, 1, 1};
+    if (isPulsing) Tween::Scale(slot, 1.1f, 1, {.backAndForth = true});
+}
