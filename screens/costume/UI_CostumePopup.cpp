@@ -16,12 +16,12 @@
 #include "screens/costume/UI_CostumeOptionDetail.layout.h"
 #include "screens/costume/UI_CostumeUpgradePopup.h"
 #include "screens/costume/UI_EquipCostumeOptionItem.layout.h"
+#include "screens/shared/Attention.h"
 #include "screens/shared/PageStepper.h"
 #include "screens/shared/PriceText.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/shared/UI_StatChange.h"
 #include "screens/shared/options/UI_OptionRoller.h"
-#include "screens/shared/Attention.h"
 
 class UI_EquipCostumeOptionItem : public layout::UI_EquipCostumeOptionItem {
 public:

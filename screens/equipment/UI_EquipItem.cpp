@@ -35,6 +35,6 @@ void UI_EquipItem::ShowCopies(int needed) {
 void UI_EquipItem::SetSoleLevelText() {
     int level = UserEquipment->GetChowalLevel(itemID);
     bool isBracelet = Chart::Equipment->GetItem(itemID)->EquipmentType == Define::EnumEquipmentType::Bracelet;
-    _chowalText->SetActive(false);
-    if (UserEquipment->IsHaveItem(itemID)) _levelText->text = Text("<#00ff00>+{0}", isBracelet ? 2 * level : level);
+    _levelText->text.clear();
+    _chowalText->text = Text("+{0}", isBracelet ? 2 * level : level);
 }

@@ -5,7 +5,8 @@
 void RevealFirstDot(Object& list) {
     vector<Object*> lit;
     for (Object* cell : list.Children())
-        if (cell->IsActive() && Any(cell->GetAllBelow<UI_AlarmPoint>(false), [](auto* dot) { return dot->IsOnPoint(); }))
+        if (cell->IsActive() &&
+            Any(cell->GetAllBelow<UI_AlarmPoint>(false), [](auto* dot) { return dot->IsOnPoint(); }))
             lit.push_back(cell);
     if (lit.empty()) return;
 

@@ -5,8 +5,8 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/skill/UserSkill.h"
-#include "tables/growth/Rank.h"
 #include "screens/shared/Attention.h"
+#include "tables/growth/Rank.h"
 
 COMPONENT(SkillCard);
 COMPONENT(UI_SkillItem);

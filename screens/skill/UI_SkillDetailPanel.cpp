@@ -16,8 +16,8 @@ void UI_SkillDetailPanel::UpdateEnchantDetail() {
     int level = UserSkill->GetSkillLevel(_nowSkillID);
     _skillImage->sprite = skill->ItemSprite;
     _skillNameText->text = skill->SkillName;
-    _skillDetailText->text =
-        Text("{0}\n\n<#888888FF>스킬 재사용 시간 : {1}초</color>", SkillBook::Describe(*skill, level), ToFixed(skill->CoolTime, 1));
+    _skillDetailText->text = Text("{0}\n\n<#888888FF>스킬 재사용 시간 : {1}초</color>",
+                                  SkillBook::Describe(*skill, level), ToFixed(skill->CoolTime, 1));
     _skillLevelText->text = Text("LV.{0}", level);
     _skillLevelText->SetActive(level >= 1);
 }

@@ -3,13 +3,13 @@
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "screens/lord/UI_ThronePopup.h"
-#include "server/Hooks.h"
-#include "tests/app/Started.h"
-#include "services/Csv.h"
 #include "screens/lord/growth/GrowthRow.h"
 #include "screens/summon/SpawnCards.h"
+#include "server/Hooks.h"
+#include "services/Csv.h"
 #include "tables/draws/TreasureRandom.h"
 #include "tables/growth/Stat.h"
+#include "tests/app/Started.h"
 
 class Growing : public Playing {
 protected:

@@ -4,12 +4,12 @@
 #include "records/profile/UserData.h"
 #include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/brothers/Brotherhood.h"
+#include "screens/partner/collection/UI_DoGamItem.h"
 #include "screens/partner/deployment/Deployment.h"
 #include "screens/partner/fusion/PartnerFusion.h"
 #include "screens/partner/roster/Growth.h"
 #include "tables/partners/PartnerBatchEnchant.h"
 #include "tests/app/Started.h"
-#include "screens/partner/collection/UI_DoGamItem.h"
 
 class Officers : public Playing {
 protected:

@@ -4,13 +4,13 @@
 
 #include "battle/skills/PlayerSkillManager.h"
 #include "battle/stats/PlayerStat.h"
+#include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
-#include "tests/app/Started.h"
-#include "records/equipment/UserEquipment.h"
 #include "screens/skill/SkillCards.h"
 #include "screens/skill/UI_SkillDetailPanel.h"
 #include "screens/skill/UI_SkillPopup.h"
+#include "tests/app/Started.h"
 
 namespace {
 using SkillBook::Type;

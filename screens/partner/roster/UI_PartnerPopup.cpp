@@ -15,8 +15,8 @@
 #include "screens/partner/roster/UI_PartnerRankUpPanel.h"
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
-#include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/shared/Attention.h"
+#include "screens/shared/UI_NeedCountPanel.h"
 
 class UI_PartnerBatchPopupVer02;
 
