@@ -87,6 +87,8 @@ void MissionEventPanel::RefreshContentUI() {
     _list->SetActive(isRunning);
     _uiEventLockPanel->SetActive(!isRunning);
     if (isRunning)
-        uI_EventType01Items.Fill(Chart::BlossomEventMission->GetItemList(_eventNum),
-                                 [](auto& row, int missionID) { row.RefreshUI(missionID); });
+        uI_EventType01Items.Fill(Chart::BlossomEventMission->GetItemList(_eventNum), [this](auto& row, int missionID) {
+            row.claimed = {this, [this] { Cheer(); }};
+            row.RefreshUI(missionID);
+        });
 }
