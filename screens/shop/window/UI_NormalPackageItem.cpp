@@ -28,7 +28,6 @@ void UI_NormalPackageItem::SetUI(const Product& product) {
     _purchaseButton->SetActive(true);
     _purchaseButton->isOff = IsSoldOut(product);
     _purchaseButton->text = (CanPay(product) ? "" : "<#FF0000>") + GetPriceText(product);
-    _purchaseButton->edge = Color::Hex(CanPay(product) ? 0x2A1409 : 0xFFF3D2);  // red needs a light ground
 }
 
 void UI_NormalPackageItem::BuyItem() {
