@@ -47,6 +47,7 @@ void Control::Spawn() {
     object.layer = LayerOf(controlType);
     rayCast->layerMask = IsOnLordsSide() ? 1 << Layer::Enemy | 1 << Layer::PVPPlayer : 1 << Layer::Player;
     _stunEnd = 0;
+    stance->position = {};
     ResetTarget();
     headParent->SetActive(true);
     FitToModel();
@@ -55,7 +56,7 @@ void Control::Spawn() {
 }
 
 float Control::Height() const { return headParent->position.y * object.scale.y; }
-Vec2 Control::Head() const { return Position() + Vec2{0, std::min(Height(), highestHead)}; }
+Vec2 Control::Head() const { return Feet() + Vec2{0, std::min(Height(), highestHead)}; }
 
 void Control::PlayAnimation(string_view state) {
     attack->Interrupt();

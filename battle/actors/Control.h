@@ -28,8 +28,8 @@ public:
     Ref<Model> model;
     Ref<Control> target;
 
-    Vec2 Position() const { return object.position; }  // of his feet
-    Vec2 centerPivot() const { return Position() + Vec2{0, Height() / 2}; }
+    Vec2 Position() const { return object.position; }  // on the ground
+    Vec2 centerPivot() const { return Feet() + Vec2{0, Height() / 2}; }
     Vec2 Head() const;
     float Facing() const { return modelParent->scale.x < 0 ? 1 : -1; }  // 1 is to the right
     bool IsDead() const { return object.layer == Layer::Dead; }
@@ -70,6 +70,7 @@ private:
     void Adopt(Model& added);
     void OnDetectedHandler(const vector<Collider*>& colliders);
     bool IsTargetInReach();
+    Vec2 Feet() const { return object.position + stance->position; }  // as they are seen
     float Height() const;
 
     Ref<UIHpBar> hpBar;

@@ -73,8 +73,8 @@ void EnemyManager::ResetManager() {
     nowTotalSpawnCount = 0;
 }
 
-void EnemyManager::AddBuff(string_view buffName, float buffValue, float duration, float effectTime) {
-    for (EnemyControl* monster : monsterList) monster->buff->AddBuff(buffName, buffValue, duration, effectTime);
+void EnemyManager::AddBuff(string_view buffName, float buffValue, float duration) {
+    for (EnemyControl* monster : monsterList) monster->buff->AddBuff(buffName, buffValue, duration);
 }
 
 void EnemyManager::RemoveBuff(string_view buffName) {

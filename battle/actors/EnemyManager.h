@@ -20,7 +20,7 @@ public:
     void ResetManager();
 
     // One of that name is renewed.
-    void AddBuff(string_view buffName, float buffValue, float duration, float effectTime = 0);
+    void AddBuff(string_view buffName, float buffValue, float duration);
     void RemoveBuff(string_view buffName);
 
     vector<Control*> Targets() const;  // the living, and the opponent

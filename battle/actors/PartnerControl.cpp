@@ -7,6 +7,7 @@
 #include "battle/stats/LordStat.h"
 #include "battle/stats/PartnerStat.h"
 #include "records/partner/UserPartner.h"
+#include "records/pvp/UserPVPData.h"
 #include "tables/partners/Partner.h"
 
 COMPONENT(PartnerControl);
@@ -18,7 +19,9 @@ void PartnerControl::AddEvent() {
 }
 
 bool PartnerControl::SetPartnerInfo(int partnerID, Control& lord) {
-    return (!lord.IsOnLordsSide() || UserPartner->GetItem(partnerID)) && SetUp(partnerID, lord);
+    bool isOwned =
+        lord.IsOnLordsSide() ? bool(UserPartner->GetItem(partnerID)) : bool(UserPVPData->GetPartnerItem(partnerID));
+    return isOwned && SetUp(partnerID, lord);
 }
 
 bool PartnerControl::SetHelperPartnerInfo(int partnerID, Control& lord) {
@@ -55,6 +58,21 @@ Routine PartnerControl::SpendHelperTime() {
 }
 
 Control* PartnerControl::FindTarget() { return EnemyManager::instance->FindNearParterMonster(*this); }
+
+// When his foe falls during the swing, the blow goes to another.
+void PartnerControl::Step() {
+    if (attack->isAttacting && !(target && target->IsLive())) target = FindTarget();
+    else Control::Step();
+}
+
+// His figure keeps near the row of his slot, or all who go for one foe would hide each other.
+void PartnerControl::Approach() {
+    constexpr float keptShare = 0.8f;
+    Vec2 from = Position();
+    Control::Approach();
+    Vec2 kept = Vec2(stance->position) + (from - Position()) * keptShare;
+    stance->position = {std::clamp(kept.x, -mostLag, mostLag), kept.y};
+}
 
 // Blade and spell land at once: what flies to the foe only shows whose blow it was.
 void PartnerControl::OnAttackHandle() {

@@ -8,8 +8,9 @@ class PartnerControl : public layout::PartnerControl {
 public:
     Ref<PartnerModel> partnerModel;
     bool isHelper = false;  // he spends the player's helper time
+    float mostLag = 0;      // so far his figure may stay behind him
 
-    // False for one without a row, or of the player's side and not owned: he must not stay on the field.
+    // False for one without a row, or whom his lord does not own: he must not stay on the field.
     bool SetPartnerInfo(int partnerID, Control& lord);
     bool SetHelperPartnerInfo(int partnerID, Control& lord);  // owned or not
 
@@ -18,6 +19,8 @@ private:
     void AddEvent() override;
     Routine SpendHelperTime();
     Control* FindTarget() override;
+    void Step() override;
+    void Approach() override;
     void OnAttackHandle() override;
     void OnAttackEndHandle() override;
 };

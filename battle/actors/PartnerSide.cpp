@@ -3,6 +3,7 @@
 #include "battle/actors/PartnerControl.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/StageManager.h"
+#include "battle/stage/StageRules.h"
 #include "battle/stats/Buff.h"
 #include "battle/stats/Stat.h"
 
@@ -17,6 +18,9 @@ PartnerControl* PartnerSide::Place(int partnerID, int slot) {
     }
     partnerDict[slot] = partner;
     partner->object.position = Vec3(GetPosition(slot));
+    // Before a single foe the swordsmen form ranks by their slots, or the lord would hide them.
+    if (partner->attack->attackType == Control::AttackType::SWORD && stage.Rules().MonsterCount() <= 1)
+        partner->mostLag = 0.5f + 0.25f * std::abs(partner->Position().x - Lord()->Position().x);
     partner->isEnableControl = stage.IsFighting();
     OnAddPartner(*partner);
     return partner;

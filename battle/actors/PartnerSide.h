@@ -42,8 +42,8 @@ protected:
     Vec2 PositionIn(std::span<const Vec2> offsets, int batchNum) const;
 
     // From the lord of a duel, who looks right.
-    static constexpr Vec2 spawnPVPPositions[] = {{-1.4f, 0.85f},  {-1.5f, -0.75f}, {-2.5f, 0.05f}, {-3.f, 1.f},
-                                                 {-3.2f, -0.85f}, {-4.f, 0.45f},   {-4.4f, -0.4f}, {-5.1f, 0.9f}};
+    static constexpr Vec2 spawnPVPPositions[] = {{-2.f, 0.9f},    {-2.1f, -0.9f}, {-2.9f, 0.05f}, {-3.4f, 1.f},
+                                                 {-3.6f, -0.85f}, {-4.3f, 0.45f}, {-4.6f, -0.4f}, {-5.1f, 0.9f}};
 
     Map<int, Ref<PartnerControl>> partnerDict;
 };

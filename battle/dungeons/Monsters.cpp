@@ -57,19 +57,17 @@ MonsterPlan Ghost(int kills) {
 }
 
 MonsterPlan Boss(StageType type, double attack, double hp) {
-    return {.enemyID = MonstersOf(type).front(), .attack = attack, .hp = hp, .spot = Spot::Boss};
+    return {.enemyID = MonstersOf(type).front(),
+            .attack = attack,
+            .hp = hp,
+            .spot = Spot::Boss,
+            .controlName = "DG02Control"};
 }
 
 // Each is stronger than the one before it.
-MonsterPlan Growing(StageType type, Curve attack, Curve hp, int spawned) {
-    bool isDG06 = type == StageType::DG06;  // DG08 grows as DG07 does
-    auto value = [&](Curve curve, Const::Key key) {
-        double factor = Chart::ConstValue->GetValue(key);
-        return std::min(GetExpressionValue(curve, 1.f) * std::pow(factor, spawned), std::numeric_limits<double>::max());
-    };
-    return {AnyBetween(MonstersOf(type)),
-            value(attack, isDG06 ? Const::CONST_DG06_DIFFICULT_ATTACK : Const::CONST_DG07_DIFFICULT_ATTACK),
-            value(hp, isDG06 ? Const::CONST_DG06_DIFFICULT_HP : Const::CONST_DG07_DIFFICULT_HP)};
+double Grown(Curve curve, Const::Key growth, int spawned) {
+    double factor = Chart::ConstValue->GetValue(growth);
+    return std::min(GetExpressionValue(curve, 1.f) * std::pow(factor, spawned), std::numeric_limits<double>::max());
 }
 }
 
@@ -89,16 +87,23 @@ MonsterPlan Dungeon::NextMonster(int spawned) const {
             return plan;
         case StageType::DG05: return Ghost(_nowDGKillCount);
         case StageType::DG06:
-            plan = Growing(type, DG06_ATK, DG06_HP, spawned);
-            plan.attackWait = 0.05f;
-            plan.modelID = 4026;
-            return plan;
-        case StageType::DG07: return Growing(type, DG07_ATK, DG07_HP, spawned);
+            return {.enemyID = MonstersOf(type).front(),
+                    .attack = Grown(DG06_ATK, Const::CONST_DG06_DIFFICULT_ATTACK, spawned),
+                    .hp = Grown(DG06_HP, Const::CONST_DG06_DIFFICULT_HP, spawned),
+                    .attackWait = 0.05f,
+                    .modelID = 4026,
+                    .controlName = "DG06Control"};
+        case StageType::DG07:
+            return {.enemyID = AnyBetween(MonstersOf(type)),
+                    .attack = Grown(DG07_ATK, Const::CONST_DG07_DIFFICULT_ATTACK, spawned),
+                    .hp = Grown(DG07_HP, Const::CONST_DG07_DIFFICULT_HP, spawned)};
         case StageType::DG08:
-            plan = Growing(type, DG08_ATK, DG08_HP, spawned);
-            plan.walks = false;
-            plan.modelID = 8;
-            return plan;
+            return {.enemyID = MonstersOf(type).front(),
+                    .attack = Grown(DG08_ATK, Const::CONST_DG08_DIFFICULT_ATTACK, spawned),
+                    .hp = Grown(DG08_HP, Const::CONST_DG08_DIFFICULT_HP, spawned),
+                    .walks = false,
+                    .modelID = 8,
+                    .controlName = "DG08Control"};
         default: return Boss(type, 10, 30);  // the raid: neither number counts in a race
     }
 }

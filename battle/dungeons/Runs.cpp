@@ -67,7 +67,7 @@ private:
     Routine _bonus;
 };
 
-// A chosen level, cleared by so many kills.
+// A chosen level, cleared by so many kills. The gallery's first kill ends it in any case.
 class Trial : public Dungeon {
 public:
     Trial(StageType type, double chosen, int goal) : Dungeon(type, std::floor(chosen)), _goal(goal) {}
@@ -75,7 +75,7 @@ public:
     void OnKill(EnemyControl&) override {
         ++_nowDGKillCount;
         DungeonManager::instance->OnScore(*this);
-        if (IsCleared()) EndStage();
+        if (IsCleared() || type == DG04) EndStage();
     }
     bool IsCleared() const override { return _nowDGKillCount >= _goal; }
     double PaidLevel(double) const override { return _nowDGStageLevel; }

@@ -3,6 +3,7 @@
 #include "battle/actors/EnemyManager.h"
 #include "battle/actors/PartnerManager.h"
 #include "battle/actors/PlayerControl.h"
+#include "battle/models/Model.h"
 #include "battle/opponent/PVPPartnerManager.h"
 #include "battle/opponent/PVPPlayerControl.h"
 #include "battle/skills/SkillSet.h"
@@ -28,6 +29,9 @@ void Duel::SetUp() {
     EnemyManager::instance->opponent = _opponent = Make<PVPPlayerControl>(stage.field->fighters);
     _opponent->StartStage();
     _opponent->object.position = Vec3(arena + opponentsPlace);
+    float aside = _opponent->model->IsRiding() ? 0.85f : 0.5f;  // or their swings would carry one into the other
+    stage.PlayerControl->stance->position.x = -aside;
+    _opponent->stance->position.x = aside;
     PartnerManager::instance->StartSpawnPVPPartner();
     PVPPartnerManager::instance->StartSpawnAllPartner();
     stage.OnFieldCleared += {this, &Duel::Clear};

@@ -64,7 +64,7 @@ void PartnerSkill::StartSkill() {
             return PartnerManager::instance->OnAddPartner += {this, &PartnerSkill::AddSpawnBuff};
         case Item::Target::EnemyAll:
             for (auto& [buffName, value] : Effects())
-                EnemyManager::instance->AddBuff(buffName, value, row.SkillDuration, row.EffectTime);
+                EnemyManager::instance->AddBuff(buffName, value, row.SkillDuration);
             return EnemyManager::instance->OnEnemySpawn += {this, &PartnerSkill::AddSpawnBuff};
         case Item::Target::AttackTarget: return;
     }

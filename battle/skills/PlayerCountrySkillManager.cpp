@@ -50,6 +50,7 @@ PlayerCountrySkillManager::PlayerCountrySkillManager() {
 void PlayerCountrySkillManager::Attach() {
     _coolTime = Chart::ConstValue->GetValue(Const::CONST_COUNTRY_SKILL_TIME, 2.8f);
     Above::CheckCountrySkillManager += {this, &PlayerCountrySkillManager::CheckCountrySkillManager};
+    Above::RemovePartners += {this, &PlayerCountrySkillManager::CheckCountrySkillManager};
     StageManager::instance->OnFightStart += {this, &PlayerCountrySkillManager::ResetCountrySkill};
     ResetCountrySkill();
 }

@@ -17,7 +17,7 @@ static string BuffName(int skillID, string_view type) { return Text("SKILL_{0}_{
 static void PlaySoundOf(int skillID) { SoundManager::instance->PlaySound(Text("Skill_{0}", skillID)); }
 
 void PlayerSkill::StartSkill() {
-    if (IsWait() || !owner || StageManager::instance->StageState != StageState::PLAYING) return;
+    if (IsWait() || !owner || owner->IsStun() || StageManager::instance->StageState != StageState::PLAYING) return;
     if (skillChartItem() && !stat->Buffs().IsAleardyHaveSkillBuff(SkillNum)) owner->UseSkill(SkillSlotNum);
 }
 

@@ -23,7 +23,7 @@ float CameraManager::Lead() {
 void CameraManager::AfterUpdate() {
     bool follows = followObj && followObj != &object;
     if (follows) object.position = {followObj->WorldPosition().x, 0};
-    _view->position = {follows ? Lead() : 0, 0};
+    _view->position = {follows && looksAhead ? Lead() : 0, 0};
     if (_shakeTime <= 0) return;
     _view->position = _view->position + CameraShake::InsideUnitSphere() * ShakeAmount;
     _shakeTime -= Time::delta;

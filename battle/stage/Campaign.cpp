@@ -44,7 +44,8 @@ MonsterPlan BossAttempt::NextMonster(int) const {
             .attack = Weakened(Curve::BossATK, Spirit::ReduceBossDamage),
             .hp = Strength(Curve::BossHP),
             .attackWait = Stage().BossAttackWait + UserSkill->GetEquipPagiSkillPerValue(Spirit::SlowBossAttack),
-            .spot = MonsterPlan::Spot::Boss};
+            .spot = MonsterPlan::Spot::Boss,
+            .controlName = "StageBoss"};
 }
 
 // The win is written down at once, so that nothing in the second before the change can take it away.

@@ -139,6 +139,7 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isResta
     else MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
     field->backdrop->Init(_rules->Place());
     cameraManager->followObj = &PlayerControl->object;
+    cameraManager->looksAhead = _rules->MonsterCount() > 1 && stageType != StageType::DG05;  // they come down the road
     if (!isRestart) PlayerControl->object.position = Vec3(Battlefield::lordsPlace);
     PlayerControl->StartStage();
     _rules->SetUp();

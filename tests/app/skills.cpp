@@ -333,6 +333,9 @@ TEST_F(Skills, BlowsFillThePowerUpWhichHastensTheWholeSide) {
     EXPECT_FLOAT_EQ(stat.RecoverHp, 0.08f);
     powerUp.StartSkill();
     EXPECT_FALSE(powerUp.IsUsed) << "its gauge is empty";
+    powerUp.IsOnCounting = false;
+    powerUp.PlusGage(1);
+    EXPECT_EQ(powerUp.appendGage, 0);
 }
 
 TEST_F(Skills, TheCountriesCoolDownFirstAndThenStrikeOneAtATime) {
@@ -359,4 +362,13 @@ TEST_F(Skills, TheCountriesCoolDownFirstAndThenStrikeOneAtATime) {
     countries[0].IsOn = false;
     Above::CheckCountrySkillManager();
     EXPECT_EQ(countries[0].Remaining(), remaining) << "switched on again, it keeps its timer";
+}
+
+TEST_F(Skills, ACountrysSkillLeavesWithTheOfficerWhoLentIt) {
+    auto& wee = PlayerCountrySkillManager::instance->playerSkills[0];
+    UserPartner->AddPartner(1030, 1);
+    UserPartner->UpdatePartnerBatchNum(1030, 1);
+    EXPECT_TRUE(wee.IsOn);
+    UserPartner->AllRemovePartnerBatch();
+    EXPECT_FALSE(wee.IsOn);
 }

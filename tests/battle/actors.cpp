@@ -163,6 +163,26 @@ TEST_F(Actors, ABladeMissesWhoHasLeftAndAStunInTheSwingDoesNotFreezeAnybody) {
     EXPECT_GT(BlowsOf(Officer(), 2), 0);
 }
 
+TEST_F(Actors, AnOfficersBlowGoesToAnotherWhenHisFoeFallsDuringTheSwing) {
+    Root(Lord());
+    Deploy({1001});
+    Control& first = Place(2);
+    ASSERT_TRUE(RunUntil(4, [] { return Officer().attack->isAttacting; }));
+    Control& second = Place(2);
+    EnemyManager::instance->RemoveMonster(dynamic_cast<EnemyControl&>(first));
+    Run(0.6f);
+    EXPECT_GT(Lost(second), 0);
+}
+
+TEST_F(Actors, SwordsmenAtOneFoeAreSeenApart) {
+    Root(Lord());
+    Deploy({1001, 1006});
+    Place(12);
+    Run(5);
+    auto swordsmen = PartnerManager::instance->Partners();
+    EXPECT_GT(std::abs(swordsmen[0]->centerPivot().y - swordsmen[1]->centerPivot().y), 1);
+}
+
 TEST_F(Actors, ADashCarriesHimToHisTargetAndHastensHisStepsUntilItIsStopped) {
     Control& monster = Place(8);
     Lord().Halt();
@@ -201,6 +221,15 @@ TEST_F(Actors, AnAttackWaitCanBeStoppedTakenUpAgainAndCutShort) {
     EXPECT_FALSE(attack.Attack_Skill(1));
     attack.isEnableAttack = false;
     EXPECT_FALSE(attack.IsAvaliableAttack());
+
+    int followUps = 0;
+    attack.currentAttack = {this, [&] { ++followUps; }};
+    attack.ContinueAttack();
+    attack.StartAttack();
+    attack.ContinueAttack();
+    EXPECT_EQ(followUps, 1) << "a new blow forgets how the last went on";
+    attack.PlaySkillAnimation();
+    EXPECT_EQ(attack.control->model->State(), "skill");
 }
 
 TEST_F(Actors, TheCompanionsFightEachInHisWay) {
@@ -283,6 +312,13 @@ TEST_F(Actors, BuffsReachAllOfASideAndLeaveThem) {
     PartnerManager::instance->RemoveAllBuff("AttackSpeed");
     EnemyManager::instance->RemoveBuff("AttackSpeed");
     EXPECT_EQ(speeds(), std::pair(1.f, 1.f));
+
+    PartnerManager::instance->AddAllBuff("AttackSpeed", 1, 9);
+    PartnerManager::instance->AllBuffRemove();
+    EXPECT_EQ(speeds(), std::pair(1.f, 1.f));
+    Lord().stat->Attack = 77;
+    PartnerManager::instance->AllUpdateStat();
+    EXPECT_EQ(Officer().stat->Attack, 77);
 }
 
 TEST_F(Actors, LootJumpsRestsAndEndsInTheLord) {
@@ -293,6 +329,11 @@ TEST_F(Actors, LootJumpsRestsAndEndsInTheLord) {
     EXPECT_NEAR(drop->object.position.x, from.x, 1.5f);
     Run(0.4f);
     EXPECT_TRUE(Stage().field->drops->Children().empty());
+
+    drop = DropItem::Throw(5001, from);
+    drop->StartFlying();
+    Run(1);
+    EXPECT_NEAR((Vec2(drop->object.position) - Lord().centerPivot()).Length(), 0, 1e-4) << "nothing picks it up";
 }
 
 TEST_F(Actors, TheCameraStaysOnTheLordAfterAShakeAndThroughAZoom) {
@@ -367,4 +408,6 @@ TEST_F(Actors, TheLordWearsCostumeBeforeRankAndKeepsHisHorse) {
         Lord().playerModel->InitModel();
         EXPECT_EQ(worn(), look);
     }
+    Lord().playerModel->UIInitModel();
+    EXPECT_EQ(worn(), "Rank5_Armor 25 ");
 }

@@ -1,3 +1,4 @@
+#include "battle/opponent/PVPPartnerManager.h"
 #include "battle/opponent/PVPPlayerControl.h"
 #include "battle/skills/SkillSet.h"
 #include "battle/stats/Buff.h"
@@ -74,6 +75,30 @@ TEST_F(Duelling, TheOpponentCastsAndRagesByHimself) {
     EmptyField();
     Game::Frame(0.1f);
     EXPECT_EQ(FighterCount(), 3) << "the other side has left";
+}
+
+TEST_F(Duelling, AStunnedLordStrikesOnButCastsNothing) {
+    PlayerOptionManager::instance->SetAutoSkillOption(false);
+    Equip({50003}, {});
+    Enter(StageType::PVP);
+    Opponent().StartStun(2);
+    Opponent().skills->AllCoolTimeFullSkill();
+    EXPECT_TRUE(RunUntil(0.5f, [] { return Opponent().attack->isAttacting; }));
+    EXPECT_FALSE(RunUntil(1, [] { return Opponent().attack->isUseSkill; }));
+    EXPECT_TRUE(RunUntil(2, [] { return Opponent().attack->isUseSkill; }));
+}
+
+TEST_F(Duelling, HisOfficersAreThoseOfTheSnapshotAndCanBeLinedUpAnew) {
+    Deploy({1001});
+    Enter(StageType::PVP);
+    auto& officers = *PVPPartnerManager::instance;
+    PartnerControl& officer = *officers.Partners().at(0);
+    Rewards::Grant(2001, 1);
+    EXPECT_FALSE(officer.SetPartnerInfo(2001, Opponent()));
+    officer.object.position = {9, 9};
+    officers.ResetPosition();
+    Vec2 offset = officers.GetPosition(1) - Opponent().Position();
+    EXPECT_NEAR((officer.Position() - Battlefield::lordsPlace - offset).Length(), 0, 1e-4);
 }
 
 TEST_F(Duelling, NeitherBlowsNorTimeNorAFallEndIt) {

@@ -6,6 +6,7 @@
 #include "battle/skills/PlayerSkillUseCheck.h"
 #include "battle/skills/Skill.h"
 #include "battle/stats/Buff.h"
+#include "engine/motion/animator.h"
 #include "tests/battle/Fighting.h"
 
 class SpareSkills : public Fighting {
@@ -87,6 +88,20 @@ TEST_F(SpareSkills, AButtonsCheckCastsOnlyWhenItsOwnTimerIsReady) {
         Pass(1.1f);
         EXPECT_TRUE(check.IsAvaliableUseSkillButton(1));
     }
+}
+
+TEST_F(SpareSkills, AClipMayCallItsBoxsOwnerPlayASoundAndBeginAnew) {
+    Ref<PlayerSkillElement> box = SkillSet::SpawnSkill("Skill_50004", Lord());  // its clip ends it after 1.2 s
+    int starts = 0;
+    box->StartSkillElementAction = {this, [&] { ++starts; }};
+    Pass(1);
+    for (auto* event : {"StartSkill", "PlaySound", "StartSkillElement"})
+        box->object.Get<Animator>()->OnEvent(event, "Skill_50004");
+    Pass(1);
+    EXPECT_EQ(starts, 1);
+    EXPECT_TRUE(box && box->IsActive());
+    Pass(0.4f);
+    EXPECT_FALSE(box && box->IsActive());
 }
 
 TEST_F(SpareSkills, ABareSkillPutsItsObjectOnTheFieldAndItsBuffsOnItsUser) {

@@ -1,3 +1,4 @@
+#include "battle/stage/StageManager.h"
 #include "battle/stats/Buff.h"
 #include "battle/stats/CombatManager.h"
 #include "battle/stats/Damage.h"
@@ -276,6 +277,7 @@ TEST_F(Stats, SureChancesShowWhichRollComesFirstAndWhoHasIt) {
     EXPECT_EQ(told(RollForPartner(lord, Talent::Critical)), "critical double ");
     EXPECT_EQ(told(RollForPartner(lord, Talent::SuperCritical)), "super double ");
     EXPECT_EQ(told(RollForPartner(lord, Talent::Command)), "command double ");
+    EXPECT_FALSE(IsPartnerChowalAttack(lord)) << "it has a chance of its own, which nothing raises";
     lord.rank = 7;
     EXPECT_EQ(told(RollForLord(lord, {})), "command critical double stun ");
     lord.hasDarkSet = true;
@@ -327,8 +329,7 @@ TEST_F(Stats, ThePlayersRecordsReachHisStatsAndHisCombatPower) {
     UserData->UpdateUserTrainingStat(1, 10);
     UserPartner->WeeFriendlyLevel = 30;
     UserPartner->GunFriendlyLevel = 5;
-    Above::UpdateAllStat();
-    Above::RefreshCombat(false);
+    StageManager::instance->RefreshStatAndCombatNoAlarm();
     Above::RefreshCombat(false);
     EXPECT_CLOSE(player.Attack, attack * 2 * 1.35);
     EXPECT_EQ(changes, 1);
