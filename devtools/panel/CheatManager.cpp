@@ -36,6 +36,10 @@ public:
     }
     void Speed02() { Cheats::SetSpeed(2); }
     void Speed03() { Cheats::SetSpeed(3); }
+    void AdsPurchase() { UserData->PurchaseAds(); }
+    void ResetRoulleteCount() { UserReward->RefreshOtherDay(); }
+    void MonsterSpawn() { EnemyManager::instance->StartSpawnMonster(); }
+    void HasError() { StaticManager::HasErrorBackTitle = true; }
     void UIOFF() { ShowInterface(false); }
     void UION() { ShowInterface(true); }
     void OpenWindowList() { UI->ShowPopupNewUI<WindowList>(); }
@@ -89,13 +93,9 @@ private:
         bind(*horseButton, Cheats::HandleHorseLevelUp);
         bind(*_brotherLevel, Cheats::BrotherLevel);
         bind(*_openContent, Cheats::OpenContent);
-        bind(*adsPurchase, [] { UserData->PurchaseAds(); });
         bind(*dayRefresh, Cheats::RefreshButton);
-        bind(*roulleteRefreshButton, [] { UserReward->RefreshOtherDay(); });
         bind(*refreshAchieveButton, Cheats::RefreshAchievement);
         bind(*_resetAllStatButton, Cheats::RefreshsAllStat);
-        bind(*_hasError, [] { StaticManager::HasErrorBackTitle = true; });
-        bind(*monsterSpawn, [] { EnemyManager::instance->StartSpawnMonster(); });
         for (int number = 0;
              Button * button : {rank00, rank01, rank02, rank03, rank04, rank05, rank06, rank07, rank08, rank09}) {
             button->text = std::to_string(number);

@@ -9,6 +9,7 @@
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "screens/quests/guide/QuestManager.h"
+#include "server/BackendManager.h"
 #include "tables/equipment/Equipment.h"
 #include "tables/growth/RankStat.h"
 #include "tables/partners/Partner.h"
@@ -97,6 +98,7 @@ void RefreshsAllStat() {
 }
 
 void RefreshButton() {
+    Backend->DayRefresh();
     UserQuest->RefreshOtherDay();
     UserData->RefreshOtherDay();
     UserServerData->RefreshOtherDay();

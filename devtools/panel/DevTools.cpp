@@ -46,10 +46,9 @@ void DevTools::Created() {
     CheckCheatOpen();
 }
 
-// By real time: it must open a game that stands still, too.
 Routine DevTools::CheckCheatOpen() {
     for (;;) {
         if (std::exchange(currentClickCount, 0) > 9) CheatWindowActive(true);
-        co_await RealSeconds(2);
+        co_await Seconds(2);
     }
 }

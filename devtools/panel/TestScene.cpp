@@ -1,4 +1,5 @@
 // A field without a fight, for trying figures, effects and the service's projects.
+#include "battle/drops/ItemDropManager.h"
 #include "devtools/panel/TestScene.layout.h"
 
 #include "devtools/panel/Assets.h"
@@ -12,7 +13,9 @@ class TestScene : public layout::TestScene {
         striker->Wear(Figure::Slot::Weapon, enemy.Weapon.name);
         striker->Wear(Figure::Slot::Helmet, enemy.Helmet.name);
         striker->Wear(Figure::Slot::Armor, enemy.Armor.name);
-        item->sprite = LoadAsset<ItemScriptableData>("item").dropItemSprite;
+        auto drop = LoadAsset<ItemScriptableData>("item");
+        ItemDropManager::instance->DropItem({drop});
+        item->sprite = drop.dropItemSprite;
         gold->sprite = LoadAsset<GoldScriptable>("gold").dropItemSprite;
         if (!Object::FindAny<SpawnParticleOnTouch>()) Make("touch-particles");
     }

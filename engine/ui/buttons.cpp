@@ -15,7 +15,9 @@ constexpr Color shaded{0.78f, 0.78f, 0.78f};
 void Button::Bind(Binder& bind) {
     Label::Bind(bind);
     bind("pressable", isPressable);
-    bind("off", isOff);
+    bool off = isOff;
+    bind("off", off);
+    isOff = off;
     bind("on", isOn);
     bind("onColor", onColor);
     bind("held", held);

@@ -1,13 +1,32 @@
 #pragma once
 #include "engine/ui/widgets.h"
 
+// A bool that tells when it has changed.
+class WatchedFlag {
+public:
+    Event<bool> changed;
+
+    WatchedFlag() = default;
+    WatchedFlag(const WatchedFlag& other) : _value(other._value) {}  // without its listeners
+    operator bool() const { return _value; }
+    bool operator=(bool value) {
+        if (std::exchange(_value, value) != value) changed(value);
+        return value;
+    }
+    bool operator=(const WatchedFlag& other) { return *this = bool(other); }
+    bool operator|=(bool value) { return *this = _value || value; }
+
+private:
+    bool _value = false;
+};
+
 // It shows its state by the variants of its frame: button-amber has button-amber-pressed and button-off, tab-off has
 // tab-on. Without such a variant it darkens or turns grey.
 class Button : public Label {
 public:
     Event<> press, release, click;  // a release follows every press; a click only when the finger has stayed on it
     bool isPressable = true;        // else it looks off and does nothing
-    bool isOff = false;             // looks off, but is still clicked: to tell the reason
+    WatchedFlag isOff;              // looks off, but is still clicked: to tell the reason
     bool isOn = false;              // a chosen tab
     Color onColor{0, 0, 0, 0};      // of its text then, without an edge
     Sprite held;                    // lies around it when it has been held for a moment

@@ -13,7 +13,9 @@ void GuildManager::Created() {
 }
 
 bool GuildManager::IsUsedUp(Content content) {
-    return UserServerData->GetGuildContentsCount(content) >= Chart::GuildContent->GetItem(content)->DoCount;
+    bool isOnce = content == Content::Attend || content == Content::SkillRefresh;
+    int limit = isOnce ? 1 : Chart::GuildContent->GetItem(content)->DoCount;
+    return UserServerData->GetGuildContentsCount(content) >= limit;
 }
 
 void GuildManager::Say(string_view text, AnnounceType type) {

@@ -11,8 +11,12 @@ constexpr int donations[] = {Counter::Dona01, Counter::Dona02, Counter::Dona03};
 
 static Map<int, int> ReadTotals(const Json& from) {
     Map<int, int> totals;
-    for (int counter = 1; counter <= Counter::Count; ++counter)
-        if (string key = Text("totalGoods{0}Amount", counter); from.Has(key)) ::Read(from[key], totals[counter]);
+    for (auto& [key, amount] : from.Members()) {
+        if (!key.starts_with("totalGoods")) continue;
+        int counter;
+        Parse(Replace(Replace(key, "totalGoods", ""), "Amount", ""), counter);
+        ::Read(amount, totals[counter]);
+    }
     return totals;
 }
 

@@ -12,6 +12,11 @@ namespace BackendData::Post {
 
 using Service::PostType;
 
+string PostItem::TimeLeft() const {
+    int hours = std::max(Truncate<int>((expirationDate - Clock::UtcNow()) / 3600), 0);
+    return hours < 24 ? Text("{0}시간 남음", hours) : Text("{0}일 남음", hours / 24);
+}
+
 void Manager::Created() {
     Above::InitInGameData += {this, [this] {
         StopRoutines();
@@ -38,6 +43,8 @@ Later<string> Manager::GetPostList(PostType postType, bool isForce) {
     if (reply.IsSuccess()) _rankPostUpdateTime = Clock::KoreaNow();
     string fault = FaultOf(reply, [&] { Store(reply.body["postList"], postType); });
     OnChange();
+    if (auto* dot = UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PostMenuButton); dot && !HasPost())
+        dot->OnOffPointImage(false);  // the last mail has expired
     co_return fault;
 }
 

@@ -7,6 +7,8 @@ namespace BackendData::Post {
 ROW(Letter, string title; string content; DateTime expirationDate; string inDate; vector<Gift> items;);
 struct PostItem : Letter {
     Service::PostType PostType;
+
+    string TimeLeft() const;
 };
 
 // The player's mail, reached as Post->.

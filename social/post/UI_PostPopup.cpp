@@ -14,8 +14,7 @@ public:
         _inDate = mail.inDate;
         postTitleText->text = mail.title;
         postContentText->text = mail.content;
-        int hours = std::max(Truncate<int>((mail.expirationDate - Clock::UtcNow()) / 3600), 0);
-        expirationDateText->text = hours < 24 ? Text("{0}시간 남음", hours) : Text("{0}일 남음", hours / 24);
+        expirationDateText->text = mail.TimeLeft();
 
         auto gifts = Where(mail.items, [](Gift gift) { return bool(Chart::Item->GetItem(gift.itemID)); });
         _rewards.Fill(gifts, [](UI_RewardItem& cell, auto* gift) { cell.SetItem(gift->itemID, gift->itemCount); });
@@ -49,7 +48,9 @@ public:
 
 private:
     void Init() override {
-        Post->OnChange += {this, &UI_PostPopup::RefreshUI};
+        Post->OnChange += {this, [this] {
+            if (IsActive()) RefreshUI();  // closed, it would put out the dot of mail that is not fetched yet
+        }};
         Post->OnReceived += {this, [this] {
             if (IsActive()) InitPostList();
         }};

@@ -32,8 +32,10 @@ RankTableItem::RankTableItem(const Json& row) : RankTableRow{} {
 vector<RankUserItem> RankTableItem::ReadRows(const Json& rows) const {
     vector<RankUserItem> items;
     Read(rows, items);
-    for (size_t i = 0; i < items.size(); ++i)
+    for (size_t i = 0; i < items.size(); ++i) {
+        items[i].tableName = table;
         if (rows[i].Has(extraDataColumn)) Read(rows[i][extraDataColumn], items[i].extraData);
+    }
     return items;
 }
 

@@ -11,6 +11,7 @@ ROW(RankUserItem,
     string index;
     string rank;            // 1 is the first
     string extraData = "-";  // his Appearance
+    string tableName = "";   // of the player's table that is ranked
 );
 
 ROW(RankTableRow,

@@ -21,8 +21,11 @@ using Define::RankType;
 
 static string ScoreText(RankType rankType, const string& score) {
     if (score == "-") return "순위 없음";
+    if (rankType == RankType::Stage) {
+        int64_t stage;
+        return FaultOf([&] { Parse(score, stage); }).empty() ? Chart::Stage->GetFullStageRankName(stage) : "";
+    }
     double value = std::strtod(score.c_str(), nullptr);
-    if (rankType == RankType::Stage) return Chart::Stage->GetFullStageRankName(Truncate<int>(value));
     double damage = std::pow(10, value / Chart::ConstValue->GetValue(Const::CONST_RANK_LOG_VALUE));
     return Extension::ToMoneyStringCount(std::min<double>(damage, std::numeric_limits<float>::max()));
 }

@@ -292,6 +292,17 @@ TEST_F(Badges, EveryKindHasOneRowAndEveryRuleATurn) {
     }
 }
 
+TEST_F(Badges, ANewDayLightsTheMenuOfAPlayerWhoOnlyWatches) {
+    OpenAllContents();
+    TakeCalendars(), TakeAchievements();
+    auto& menu = *registry->GetAlarmPoint(MenuMenu);
+    menu.CheckAalarmPoint();
+    EXPECT_FALSE(menu.IsOnPoint());
+    Knobs::SetClock(Clock::TrueUtcNow().AddDays(1));
+    Pass(65);
+    EXPECT_TRUE(menu.IsOnPoint());
+}
+
 TEST_F(Badges, AKindWithoutARuleShowsItsChildren) {
     for (AlarmPoint kind : {PartnerMenu, DungeonMenu, TreasureButton, RoulleteButton}) {
         auto &top = NewDot(), &middle = NewDot(kind, &top), &one = NewDot(None, &middle), &two = NewDot(None, &middle);
@@ -300,6 +311,19 @@ TEST_F(Badges, AKindWithoutARuleShowsItsChildren) {
         two.OnOffPointImage(false);
         EXPECT_FALSE(top.IsOnPoint());
     }
+}
+
+TEST_F(Badges, APlainDotFollowsItsButtonWhileItIsShown) {
+    auto& button = *Make("gold", &SceneRoot()).Get<Button>();
+    auto& dot = *Make("badge", &button.object).Get<UI_AlarmPoint>();
+    EXPECT_TRUE(dot.IsOnPoint());
+    button.isOff = true;
+    EXPECT_FALSE(dot.IsOnPoint());
+    button.SetActive(false);
+    button.isOff = false;
+    EXPECT_FALSE(dot.IsOnPoint());
+    button.SetActive(true);
+    EXPECT_TRUE(dot.IsOnPoint());
 }
 
 TEST_F(Badges, AChildHasOneParentAndIsInItsListOnce) {

@@ -97,6 +97,11 @@ TEST_F(Guilds, TheLevelFollowsTheGoodsButNotTheRaidAndPointsAreOfKoreasDay) {
     EXPECT_EQ(goods.GetLevel().exp, 0);
     EXPECT_EQ(goods.GetTodayTobalPoint(Service::PlayerId()), 5000);
 
+    BackendData::Guild::GuildGoods others;
+    Read(Json::Parse(R"({"totalGoods12Amount":9999,"goods12UserList":[]})"), others);
+    EXPECT_EQ(others.counters.Get(12).totalGoodsAmount, 9999);
+    EXPECT_EQ(others.GetLevel().exp, 0);
+
     DateTime midnight = Clock::KoreaNow().Date().AddHours(-Clock::koreaHours);
     for (auto [time, points] : {std::pair{midnight, 10}, {midnight.AddSeconds(-1), 0}, {midnight.AddDays(-365), 0}}) {
         goods.counters[1].userList.at(0).updatedAt = time.ToIsoString();

@@ -1,4 +1,6 @@
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/reward/UserReward.h"
+#include "screens/badges/UI_AlarmPointManager.h"
 #include "screens/rewards/RewardManager.h"
 #include "social/post/Post.h"
 #include "tests/app/Started.h"
@@ -69,6 +71,30 @@ TEST_F(Mail, WhatHasExpiredGoesUnpaid) {
     Run(1);
     EXPECT_EQ(RewardManager::GetNowItemCount(5006), dice);
     EXPECT_FALSE(Post->HasPost());
+}
+
+TEST_F(Mail, TheDotStaysForWhatIsNotFetchedYetAndGoesWithWhatHasExpired) {
+    auto& dot = *UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PostMenuButton);
+    auto poll = [] { Post->GetPostList(Service::PostType::Admin, false), Run(0.5f); };
+    UI->ShowPopupUI("UI_PostPopup");
+    Post->ReceiveAll();
+    Run(1);
+    UI->CloseAllPopupUI();
+    EXPECT_FALSE(dot.IsOnPoint());
+
+    Service::OnNewMail("", "");
+    Run(0.1f);
+    poll();
+    EXPECT_TRUE(dot.IsOnPoint());
+
+    Knobs::Operate("SendMail", Json::Parse(R"({"title":"곧","content":"","items":{"5002":1},"days":0.001})"));
+    Run(0.5f);
+    Post->GetImmediatelyPost();
+    Run(0.5f);
+    EXPECT_TRUE(dot.IsOnPoint());
+    Knobs::SetClock(Clock::TrueUtcNow().AddSeconds(100));
+    poll();
+    EXPECT_FALSE(dot.IsOnPoint());
 }
 
 TEST_F(Mail, ABundleIsPaidOnceAndOnlyReceivingAllIsLogged) {

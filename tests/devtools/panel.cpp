@@ -20,6 +20,18 @@ TEST_F(Playing, TenTapsOnTheFieldWithinOneCheckOpenTheTestPanel) {
         for (int frame = 0; frame < 21; ++frame) Game::Frame(0.1f);
     }
     EXPECT_TRUE(UI->Top());
+    DevTools::CheatWindowActive(false);
+    EXPECT_FALSE(UI->Top());
+}
+
+TEST_F(Playing, KeysChangeTheTimeScaleAndTheLastOneWins) {
+    DevTools::Install();
+    for (auto [key, scale] : {std::pair{"A", 0.99f}, {"S", 0.99f}, {"D", 1.f}}) {  // each stays down
+        Keys::Press(key);
+        Game::Frame(0.01f);
+        EXPECT_FLOAT_EQ(Time::scale, scale) << key;
+    }
+    Keys::held.clear();
 }
 
 TEST_F(Playing, CheatsStopAtTheirLimits) {
@@ -60,6 +72,14 @@ TEST_F(Playing, TheTestScenesPartsWorkByThemselves) {
     for (int look = 0; look < 8; ++look, Run(0.25f))
         shown[SideScene::current->object.FindBelow("picture")->Get<Image>()->sprite.name] = true;
     EXPECT_EQ(shown.size(), 3);
+
+    Object& sparks = *KeptRoot().FindBelow("touch-particles");
+    for (int touch = 0; touch < 4; ++touch) {
+        Vec2 point{400.f + 200 * touch, 500};
+        Screen::PointerDown(point);
+        Screen::PointerUp(point);
+        EXPECT_EQ(sparks.Children()[touch % 3]->position.x, Camera::ScreenToWorld(point).x) << touch;
+    }
 
     auto project = Service::Projects().at(0);
     EXPECT_TRUE(Service::Start(project.clientAppId, project.signatureKey).IsSuccess());

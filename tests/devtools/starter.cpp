@@ -49,6 +49,14 @@ TEST_F(Starter, AGunWaitsThreeSecondsAndOneWithoutNumbersHoldsItsFire) {
     EXPECT_FALSE(Scene().Item.AttackEnemy(10));
 }
 
+TEST_F(Starter, AnEnemyWhoTouchesTheWallIsGoneAtOnce) {
+    Ref<EnemyObject> enemy = Scene().Process.GetEnemy();
+    Run(1.5f);
+    Make("bullet-wall", Scene().things).position = enemy->object.position;
+    Run(0.1f);
+    EXPECT_FALSE(enemy);
+}
+
 TEST_F(Starter, DropsAndItemsGoWhereTheyBelongAndTheBarNamesItsFaults) {
     double gold = Goods::Owned(Goods::Gold);
     for (int itemID : {Goods::Gold, 1001, 987654}) InGameScene::GameManager::UpdateGetDropItem(itemID, 3);

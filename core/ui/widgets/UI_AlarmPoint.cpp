@@ -12,11 +12,17 @@ void UI_AlarmPoint::Bind(Binder& bind) {
 void UI_AlarmPoint::Created() {
     _isCreated = true;
     if (_followsButton && _alarmPoint == AlarmPoint::None) _button = object.GetAbove<Button>();
+    if (_button) _button->isOff.changed += {this, &UI_AlarmPoint::FollowButton};
     Announce(Moment::Created);
 }
 
-void UI_AlarmPoint::AfterUpdate() {
-    if (_button && _button->isOff == _isOnPoint) OnOffPointImage(!_isOnPoint);
+void UI_AlarmPoint::Enabled() {
+    FollowButton();
+    Announce(Moment::Enabled);
+}
+
+void UI_AlarmPoint::FollowButton() {
+    if (_button && IsActive()) OnOffPointImage(!_button->isOff);
 }
 
 void UI_AlarmPoint::Destroyed() {

@@ -28,10 +28,10 @@ public:
 private:
     void Bind(Binder& bind) override;
     void Created() override;
-    void Enabled() override { Announce(Moment::Enabled); }
-    void AfterUpdate() override;
+    void Enabled() override;
     void Disabled() override { Announce(Moment::Disabled); }
     void Destroyed() override;
+    void FollowButton();
     void Announce(Moment moment);
     bool IsAnyChildOn() const;
 

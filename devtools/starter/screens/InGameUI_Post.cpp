@@ -14,8 +14,7 @@ public:
         _inDate = mail.inDate;
         postTitleText->text = mail.title;
         postContentText->text = mail.content;
-        int hours = std::max(Truncate<int>((mail.expirationDate - Clock::UtcNow()) / 3600), 0);
-        expirationDateText->text = hours < 24 ? Text("{0}시간 남음", hours) : Text("{0}일 남음", hours / 24);
+        expirationDateText->text = mail.TimeLeft();
         string names;
         for (const Gift& gift : mail.items)
             if (auto item = catalog->FindItem(gift.itemID)) names += item->ItemName + "\n";

@@ -38,8 +38,7 @@ public:
     void OpenRewardPopup() { UI->ShowPopupNewUI<UI_GuildRankRewardPopup>(); }
 
     Routine OnEnterDG() {
-        if (!co_await GuildManager::instance->MayEnterRaid() || StageManager::instance->RefuseUnlessFarming())
-            co_return;
+        if (!co_await GuildManager::instance->MayEnterRaid()) co_return;
         StageManager::instance->WaitChangeDG(StageType::GUILD_DG01, 0);
         UI->CloseAllPopupUI();
     }

@@ -79,9 +79,6 @@ private:
     void Created() override {
         scroller->Show(_items, 0,
                        [](auto& item, int index) { item.SetGuildMemberItem(GuildLists->applicants.value.at(index)); });
-        Service::OnGuildApplicant += {this, [this] {
-            if (IsActive()) GuildLists->SetGuildApplicationItem(true);
-        }};
     }
 
     void SetOtherUI() {
