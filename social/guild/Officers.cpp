@@ -44,7 +44,8 @@ Routine GuildManager::ReloadMembers() {
 Routine GuildManager::Approve(string playerId) {
     auto* guild = MyGuild->GetGuildItem();
     if (!guild) co_return;
-    if (guild->memberCount >= BackendData::Guild::GetMemberCap()) co_return Say("더 이상 길드 가입을 받을 수 없습니다.");
+    if (guild->memberCount >= BackendData::Guild::GetMemberCap())
+        co_return Say("더 이상 길드 가입을 받을 수 없습니다.");
     Words words{"길드 가입을 승인했습니다.",
                 "길드 가입 승인에 실패했습니다.",
                 {{404, noApplicant}, {412, "해당 유저는 이미 다른 길드 소속입니다."}},

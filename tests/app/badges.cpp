@@ -298,7 +298,8 @@ TEST_F(Badges, ANewDayLightsTheMenuOfAPlayerWhoOnlyWatches) {
     auto& menu = *registry->GetAlarmPoint(MenuMenu);
     menu.CheckAalarmPoint();
     EXPECT_FALSE(menu.IsOnPoint());
-    Knobs::SetClock(Clock::TrueUtcNow().AddDays(1));
+    KeepPeace();
+    MoveClock(24 * 3600);
     Pass(65);
     EXPECT_TRUE(menu.IsOnPoint());
 }
