@@ -265,10 +265,10 @@ TEST_F(Hud, TheDefeatWindowLeadsBackToFarmingUnlessAButtonWasPressed) {
     window->SetBackButtonText("포기");
     window->SetConfirmButtonText("다시");
     window->FadeIn(1);
-    Pass(1.5f);
+    Run(1.5f);
     EXPECT_EQ(window->object.alpha, 0);
     window->FadeOut(1);
-    Pass(1.5f);
+    Run(1.5f);
     EXPECT_EQ(TextOf("contentText") + TextOf("cancleButton") + TextOf("playAgainButton"), "졌습니다.포기다시");
     Tap("playAgainButton");
     Pass(7);
