@@ -45,7 +45,9 @@ Routine BackendManager::CheckServerStatus() {
     Reply reply = co_await Service::ServerStatus();
     int status = 0;
     if (reply.IsSuccess()) Read(reply.body["serverStatus"], status);
-    if (status == Service::maintenanceStatus) BackToTitle("현재 서버 점검중입니다. 타이틀로 돌아갑니다.");
+    if (status != Service::maintenanceStatus) co_return;
+    LogDebug("점검중");
+    BackToTitle("현재 서버 점검중입니다. 타이틀로 돌아갑니다.");
 }
 
 Routine BackendManager::RefreshToken() {

@@ -53,6 +53,7 @@ Later<bool> BackendManager::WriteReport(string name, Json columns, int day, int 
 
 void BackendManager::SendBugReport(string_view className, string_view functionName, string_view errorInfo,
                                    int repeatCount) {
+    if (repeatCount < 1) return;
     Json columns =
         Json::Record({{"className", className}, {"functionName", functionName}, {"errorPath", HideSecrets(errorInfo)}});
     WriteReport("error", columns, 7, repeatCount);

@@ -19,6 +19,6 @@ void Buy(string_view productId);  // one of the two events follows, never inside
 // A purchase that is not confirmed is completed again after the next Start, without anybody asking.
 inline Event<Purchase> OnCompleted;
 inline Event<string, Failure> OnFailed;  // with the product's id
-void Confirm(const Purchase& purchase);
+bool Confirm(const Purchase& purchase);  // after its goods are saved; false: it will be delivered again
 
 }

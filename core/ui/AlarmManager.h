@@ -12,10 +12,8 @@ public:
 
 private:
     void Created() override;
-    void AfterUpdate() override;
 
     ToastQueue _noticeTextQueue;
-    bool _isPlaced = true;
 };
 
 inline void Announce(string_view text, AnnounceType type = AnnounceType::Normal) {

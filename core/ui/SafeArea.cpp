@@ -16,7 +16,7 @@ void SafeAreaObserver::ApplySafeArea(Rect rect) {
 }
 
 Routine SafeAreaObserver::Watch() {
-    for (;; co_await RealSeconds(0.1))
+    for (;; co_await Seconds(0.1))
         if (Screen::SafeArea() != LastSafeArea || Screen::size.x != _lastWidth) UpdateSafeArea();
 }
 

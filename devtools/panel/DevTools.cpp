@@ -4,6 +4,8 @@
 #include "devtools/panel/SideScene.h"
 #include "engine/device/keys.h"
 #include "engine/ui/screen.h"
+#include "server/login/LoginSceneManager.h"
+#include "server/login/LoginUI_CustomSignUp.h"
 
 class CheatManager;
 
@@ -31,6 +33,13 @@ void DevTools::CheatWindowActive(bool isActive) {
     if (hud && hud->IsActive() && !SideScene::current) UI->ShowPopupUI<CheatManager>();
 }
 
+// The title has no test panel, and one window that none of its buttons opens.
+static void OpenSignUp() {
+    LoginSceneManager& title = *LoginSceneManager::Instance;
+    if (title.loginButtonGroup->IsActive() && title._loginUICanvas->Children().empty())
+        UI->OpenUI<LoginUI_CustomSignUp>(*title._loginUICanvas);
+}
+
 void DevTools::Install() {
     LoadLayouts(Files::DevLayouts());
     Object& tools = Object::Create("DevTools", &KeptRoot());
@@ -41,7 +50,7 @@ void DevTools::Install() {
 void DevTools::Created() {
     Screen::OnTouch += {this, [this](Vec2 point) { currentClickCount += !Screen::ObjectAt(point); }};
     Keys::OnDown += {this, [](string_view key) {
-        if (key == "F1") CheatWindowActive(true);
+        if (key == "F1") LoginSceneManager::Instance ? OpenSignUp() : CheatWindowActive(true);
     }};
     CheckCheatOpen();
 }

@@ -30,7 +30,8 @@ void OfflineRewardManager::Created() {
 Routine OfflineRewardManager::CheckOfflineTime() {
     _hasPlayBegun = false;
     DateTime lastSave = Util::ToDateTime(UserServerData->LastSaveTime);
-    _absentSince = lastSave == DateTime() ? Clock::KoreaNow() : lastSave;
+    _backAt = Clock::KoreaNow();
+    _absentSince = lastSave == DateTime() ? _backAt : lastSave;
     if (co_await Backend->WaitForServerTime() && Absence() <= shortestClosure) EndAbsence();
 }
 
@@ -43,8 +44,9 @@ Routine OfflineRewardManager::GetOfflineRewardFromGameStart() {
 void OfflineRewardManager::OnPause(bool isPaused) {
     _isPaused = isPaused;
     if (Game::scene != Scenes::stage) return;
-    if (!isPaused) GetPauseReward();
-    else if (!_absentSince) _absentSince = Clock::KoreaNow();
+    if (!isPaused) return void(GetPauseReward());
+    _absentSince = Clock::KoreaNow().AddSeconds(-Absence());  // it goes on from what is still owed
+    _backAt.reset();
 }
 
 Routine OfflineRewardManager::GetPauseReward() {
@@ -52,12 +54,12 @@ Routine OfflineRewardManager::GetPauseReward() {
 }
 
 double OfflineRewardManager::Absence() const {
-    return _absentSince ? std::floor(Clock::KoreaNow() - *_absentSince) : 0;
+    return _absentSince ? std::floor(_backAt.value_or(Clock::KoreaNow()) - *_absentSince) : 0;
 }
 
 // When the game has gone to the background meanwhile, the next one begins.
 void OfflineRewardManager::EndAbsence() {
-    _absentSince.reset();
+    _absentSince = _backAt = std::nullopt;
     if (_isPaused) _absentSince = Clock::KoreaNow();
 }
 

@@ -21,6 +21,7 @@ private:
     void Settle(double shortest);
 
     std::optional<DateTime> _absentSince;
+    std::optional<DateTime> _backAt;  // of a start: what passes until it is paid is no absence
     bool _isPaused = false;
     bool _hasPlayBegun = false;  // not during the intro: its end pays
     Routine _measuring;

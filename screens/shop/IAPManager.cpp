@@ -75,7 +75,6 @@ Routine IAPManager::ProcessPurchase(Store::Purchase purchase) {
         Announce("상품을 구매했습니다.");
     }
     Reply reply = co_await Backend->UpdateAllGameData();
-    if (!reply.IsSuccess()) co_return;
-    Store::Confirm(purchase);
+    if (!reply.IsSuccess() || !Store::Confirm(purchase)) co_return;
     if (std::erase(UserReward->StoreReceipts, purchase.receipt)) UserReward->MarkChanged();
 }

@@ -129,7 +129,6 @@ Routine LoginSceneManager::DeleteGuest() {
     if (_action.IsRunning()) co_return;
     if (!co_await UI->Confirm("이 기기의 손님 기록을 삭제하시겠습니까?\n삭제한 기록은 되찾을 수 없습니다.")) co_return;
     Service::ForgetGuest();
-    Announce("손님 기록을 삭제했습니다.");
 }
 
 Routine LoginSceneManager::LogOut() {

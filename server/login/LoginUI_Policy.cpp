@@ -70,7 +70,11 @@ Routine LoginUI_Policy::AfterAccept(bool isPushAlarm) {
         co_await UI->OpenWarning(
             "푸시 알람이 정상적으로 처리되지 않았습니다.\n이후 설정에서 푸시 알람을 설정해주시기 바랍니다.");
     }
-    if (isPushAlarm && !Push::IsPermitted()) co_await Push::AskPermission();  // the choice stands, whatever the answer
+    if (isPushAlarm && !Push::IsPermitted()) {
+        Later<bool> answer = Push::AskPermission();
+        co_await RealSeconds(1);
+        co_await answer;  // the choice stands, whatever it is
+    }
     PushChoice::Keep(isPushAlarm);
     CloseUI();
     CompleteAction();

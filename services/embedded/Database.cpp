@@ -59,6 +59,8 @@ void Database::Open() {
     auto folder = std::filesystem::absolute(_path).parent_path();
     if (create_directories(folder)) permissions(folder, std::filesystem::perms::owner_all);  // it holds secrets
     if (sqlite3_open(_path.c_str(), &_file) != SQLITE_OK) Fail(sqlite3_errmsg(_file));
+    // Reading it would leave read-only files beside it, which go on blocking it when it has been made writable.
+    if (sqlite3_db_readonly(_file, "main")) Fail("it cannot be written");
     sqlite3_busy_timeout(_file, patienceMilliseconds);
 
     if (!IsEmpty()) {

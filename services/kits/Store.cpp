@@ -105,7 +105,9 @@ struct StoreKit : Owner {
 Later<bool> Store::Start(const vector<Product>& products) { return Kit<StoreKit>().Start(products); }
 bool Store::IsAvailable(string_view productId) { return Kit<StoreKit>().Find(productId); }
 void Store::Buy(string_view productId) { Kit<StoreKit>().Buy(string(productId)); }
-void Store::Confirm(const Purchase& purchase) {
-    Service::Query("Flush").Blocking();  // the saved goods must be on the disk before the receipt leaves it
+bool Store::Confirm(const Purchase& purchase) {
+    // The saved goods must be on the disk before the receipt leaves it.
+    if (!Service::Query("Flush").Blocking().IsSuccess()) return false;
     Ledger().Remove(purchase.receipt);
+    return true;
 }

@@ -77,13 +77,12 @@ Later<std::optional<Reply>> Manager::UploadScore(Define::RankType rankType) {
     if (!MayUpload(rankType)) co_return reply;
     for (auto& board : rankTableItemList) {
         if (board->title != ToText(rankType) || board->table != UserData->GetTableName()) continue;
-        // The rest of the row would be half a save. So would a stage without what it has paid: that is saved first.
-        bool isStage = rankType == Define::RankType::Stage;
-        if (isStage && !(co_await Backend->UpdateAllGameData()).IsSuccess()) break;
+        // The rest of the row would be half a save. So would a score without what it has paid: that is saved first.
+        if (!(co_await Backend->UpdateAllGameData()).IsSuccess()) break;
         std::optional<Json> row = UserData->GetRankParam();
         if (!row) break;
         Json param = Json::Record({{"extraData", Appearance::Own().ToExtraData()}});
-        if (!isStage && row->Has(board->column)) param.Set(board->column, (*row)[board->column]);
+        if (rankType != Define::RankType::Stage && row->Has(board->column)) param.Set(board->column, (*row)[board->column]);
         reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), param);
         LogDebug(Text("UploadScore {0}: {1}", board->title, reply->ToString()));
         rankUpdateTime = Clock::KoreaNow();

@@ -110,3 +110,20 @@ TEST_F(Absence, ItStaysOwedUntilItIsPaid) {
     TouchStart();
     EXPECT_NEAR(Paid(), 7200, 15);
 }
+
+TEST_F(Absence, WhatIsPlayedWhileTheTimeCannotBeHadIsNone) {
+    for (bool pauses : {false, true}) {
+        MoveClock(600);
+        Restart();
+        Knobs::Fail("ServerTime", 500, "", 3);
+        TouchStart();
+        MoveClock(3600);
+        if (pauses) {
+            Device::OnPause(true);
+            MoveClock(300);
+            Device::OnPause(false);
+        }
+        Run(7);
+        EXPECT_NEAR(Paid(), pauses ? 900 : 600, 15);
+    }
+}

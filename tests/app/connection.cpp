@@ -65,6 +65,18 @@ TEST_F(Connection, TheTokenIsRenewedUntilThatFailsThreeTimes) {
     }
 }
 
+TEST_F(Connection, ATokenThatAnotherLoginHasTakenIsNotTriedAgain) {
+    Backend->RefreshToken();
+    Knobs::Fail("RenewToken", 401, "bad refreshToken");
+    Time::now += 8 * 3600;
+    Run(0.5f);
+    EXPECT_HAS(Warning(), "토큰 재발급에 문제가");
+    UI->ClosePopupUI();
+    EXPECT_HAS(Warning(), "중복 로그인이 발생했습니다.");
+    EXPECT_EQ(sent["RenewToken"].size(), 1);
+    EXPECT_EQ(Knobs::Logs("FailRefreshToken").size(), 1);
+}
+
 TEST_F(Connection, OtherThreadsHandTheirWorkToTheNextFrame) {
     string done;
     std::thread([&] {

@@ -133,7 +133,7 @@ TEST_F(Login, ThePushChoiceReachesNewAndOldAccounts) {
         if (!isRegistered) Knobs::Fail("RegisterPushToken", 500);
         Press("acceptButton");
         if (!isRegistered) Press("confirmButton");
-        Run(0.5f);
+        Run(1.5f);
         Restart();
         TouchStart();
         Backend->UpdateAllGameData();
@@ -145,6 +145,7 @@ TEST_F(Login, ThePushChoiceReachesNewAndOldAccounts) {
 TEST_F(Login, EachBadNicknameHasItsOwnRefusal) {
     Knobs::As("임자있음", Service::Account());
     for (auto button : {"guestLoginButton", "allAgreeButton", "acceptButton"}) Press(button);
+    Run(1);
     std::pair<const char*, const char*> cases[] = {
         {"", "닉네임이 비어있습니다."},
         {"유", "2자 이상의 닉네임을 사용해야 합니다."},

@@ -259,3 +259,18 @@ TEST_F(Saving, TheOpponentsSnapshotKeepsOneRow) {
         TouchStart();
     }
 }
+
+TEST_F(Saving, EveryTableIsAskedForItsLocalSaveUnlessTheTitleIsNext) {
+    static int asked;
+    struct Table : BackendData::Base::GameData {
+        Json GetParam() const override { return {}; }
+        void SetServerDataToLocal(const Json&) override {}
+        void SaveLocalData() override { ++asked; }
+    };
+    asked = 0;
+    GameDataList["시험"] = std::make_unique<Table>();
+    Backend->UpdateAllLocalGameData();
+    StaticManager::HasErrorBackTitle = true;
+    Backend->UpdateAllLocalGameData();
+    EXPECT_EQ(asked, 1);
+}

@@ -54,6 +54,19 @@ TEST_F(DataFolder, AnUnconfirmedPurchaseWaitsForItsBuyer) {
     EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
 }
 
+TEST_F(DataFolder, APurchaseThatMayNotBeOnTheDiskKeepsItsReceiptAndIsNotPaidAgain) {
+    Knobs::Fail("Flush", 500);
+    IAPManager::instance->Purchase(Chart::Shop->GetItem(304)->ProductID);
+    Press("storeBuyButton");
+    Backend->UpdateAllGameData();
+    for (size_t confirmations : {1, 0}) {
+        Restart();
+        TouchStart();
+        EXPECT_EQ(sent["Flush"].size(), confirmations);
+        EXPECT_EQ(Goods::Owned(Goods::Mile), 33);
+    }
+}
+
 TEST_F(DataFolder, AStageBeforeTheFirstIsTheFirst) {
     Restart();
     BeKnown();

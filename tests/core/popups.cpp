@@ -5,6 +5,7 @@
 #include "core/ui/popups/FadeUI.h"
 #include "core/ui/popups/UI_ConfirmPopup.h"
 #include "core/ui/popups/UI_WhiteFadePopup.h"
+#include "core/ui/toasts/AnnounceManager.h"
 #include "core/ui/toasts/NotificationManager.h"
 #include "engine/ui/screen.h"
 #include "tests/core/Screens.h"
@@ -264,11 +265,14 @@ TEST_F(Toasts, KeepClearOfTheTopWindowsTitle) {
     for (int height : {300, 500, 600, 700, 800, 956}) {
         AddLayouts(Text("t: dialog height={0}\n  board titleText\n", height));
         Announce("둘");
+        NotificationManager::instance->ShowAnnounce("한 줄\n두 줄");
         UI->ShowPopupNewUI("t");
         Run(0.5f);
-        Rect toast = Screen::RectOf(AlarmManager::instance->_nowAlarm->object),
-             title = Screen::RectOf(*Find("titleText"));
-        EXPECT_TRUE(toast.y >= 0 && (toast.y + toast.height <= title.y || toast.y >= title.y + title.height)) << height;
+        for (Toast* it : std::array<Toast*, 2>{AlarmManager::instance->_nowAlarm, NotificationManager::instance->_banner}) {
+            Rect toast = Screen::RectOf(it->object), title = Screen::RectOf(*Find("titleText"));
+            EXPECT_TRUE(toast.y >= 0 && (toast.y + toast.height <= title.y || toast.y >= title.y + title.height))
+                << it->object.name << height;
+        }
         UI->CloseAllPopupUI();
     }
 }
@@ -293,4 +297,32 @@ TEST_F(Toasts, NoticesAndBannersWaitTheirTurn) {
     EXPECT_EQ(TextOf("alarmText"), "바로");
     Run(0.3f);
     EXPECT_FALSE(Find("alarmText"));
+}
+
+TEST_F(Toasts, TheSimpleOnesShowTogetherAndLeaveNothing) {
+    auto& manager = *AnnounceManager::instance;
+    for (auto text : {"1", "2"}) {
+        manager.ShowAnnounce(text, AnnounceType::Reward);
+        Run(0.8f);
+    }
+    for (size_t left : {2, 1, 0}) {
+        EXPECT_EQ(manager.object.Children().size(), left);
+        Run(0.7f);
+    }
+}
+
+TEST_F(Toasts, OneCanBeSteeredByHandAndTheNextTextUndoesThat) {
+    Toast& toast = *AlarmManager::instance->_nowAlarm;
+    Announce("하나");
+    toast.Respawned();
+    Run(5);
+    EXPECT_TRUE(toast.IsActive() && toast.object.alpha == 1 && toast.object.position.y == 0);
+    toast.MoveUp(60, 80);
+    toast.MinusSortOrder();
+    Run(0.4f);
+    EXPECT_EQ(Text("{0} {1}", toast.object.position.y, toast.canvas->order), Text("{0} 10", 60.f));
+    toast.SetSizeZero();
+    Announce("둘");
+    Run(0.4f);
+    EXPECT_TRUE(toast.object.scale.x == 1 && toast.object.position.y == 30 && toast.canvas->order == 12);
 }

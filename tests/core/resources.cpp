@@ -3,6 +3,7 @@
 #include "core/res/ResourceManager.h"
 #include "core/res/SpriteManager.h"
 #include "core/util/Objects.h"
+#include "engine/motion/particles.h"
 #include "tests/core/Screens.h"
 
 using ResourceManager::Destroy;
@@ -94,4 +95,17 @@ TEST_F(Resources, TheSmallRootIsMadeOnceAndClosesAllPopups) {
     Managers::UI().ShowPopupNewUI("UI_ConfirmPopup");
     Managers::Clear();
     EXPECT_FALSE(UI->Top());
+}
+
+TEST_F(Resources, TheParticlesBelowAnObjectStartAndStopTogether) {
+    Map<string, Effect> effects;
+    Effect::Parse("t.txt", "t\n  white rate=10 life=.2", effects);
+    Object& holder = Object::Create("holder");
+    auto& smoke = Object::Create("smoke", &holder).Add<Particles>();
+    smoke.SetEffect(effects["t"]);
+    for (bool plays : {false, true, false}) {
+        plays ? Util::StartParticleObjectChild(holder) : Util::StopParticleObjectChild(holder);
+        Run(0.5f);
+        EXPECT_EQ(smoke.IsAlive(), plays);
+    }
 }

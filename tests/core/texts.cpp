@@ -1,3 +1,5 @@
+#include <set>
+
 #include "core/defs/Display.h"
 #include "core/defs/Reserved.h"
 #include "core/util/BackendValues.h"
@@ -100,4 +102,27 @@ TEST(TypedRows, AreReadByTheirFieldsAndAMissingColumnIsZero) {
     EXPECT_EQ(Text("{0} {1} {2} {3}", row.Level, row.Name, row.Time.Hour(), row.Missing), "3 유비 12 0");
     EXPECT_TRUE(row.IsOn);
     EXPECT_THROW(Util::ParseBackendData<TypedRow>(Json::Parse(R"({"Level": {"S": "x"}})")), std::exception);
+}
+
+using Chances = Running;
+
+TEST_F(Chances, HaveTheirScaleAndTheirFloor) {
+    auto percentOf = [](auto roll, auto chance) {
+        int hits = 0;
+        for (int i = 0; i < 20000; ++i) hits += roll(chance);
+        return hits / 200.0;
+    };
+    EXPECT_NEAR(percentOf(::Util::GetThisChanceResult, 0.f), 1, 0.3);
+    EXPECT_EQ(percentOf(::Util::GetThisChanceResult, 1.f), 100);
+    EXPECT_NEAR(percentOf(::Util::GetThisChanceResult_Percentage, 25.f), 25, 1.5);
+    EXPECT_EQ(percentOf(::Util::GetChanceHundred_Percentage, 0), 0);
+    EXPECT_EQ(percentOf(::Util::GetChanceHundred_Percentage, 100), 100);
+
+    std::set<vector<int>> orders;
+    for (int i = 0; i < 600; ++i) {
+        vector<int> list{1, 2, 3};
+        Extension::Shuffle(list);
+        orders.insert(list);
+    }
+    EXPECT_EQ(orders.size(), 6);
 }

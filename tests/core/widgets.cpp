@@ -1,4 +1,5 @@
 #include "core/ui/ContentLock.h"
+#include "core/ui/SafeArea.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/items/UI_ItemGetPopup.h"
 #include "core/ui/items/UI_ItemInfoPopup.h"
@@ -258,4 +259,45 @@ TEST_F(Widgets, PanelsBarsAndTheCameraKeepClearOfANotch) {
     EXPECT_EQ(PlaceOf(*Find("leftBar")), "0 0 100 1080");
     EXPECT_EQ(PlaceOf(*Find("rightBar")), "2400 0 0 1080");
     EXPECT_FLOAT_EQ(camera.viewport.width, 2300 / 2400.f);
+
+    Find("panel")->Get<SafeArea>()->RemoveEvent();
+    Screen::cutouts[0] = 0;
+    SafeAreaObserver::instance->SetResolution();
+    Run(0.2f);
+    EXPECT_EQ(Screen::size.y, 864);
+    EXPECT_EQ(camera.viewport.width, 1);
+    EXPECT_FLOAT_EQ(Find("panel")->box.axes[Box::Across].near.value, 100 / 2400.f);
+}
+
+TEST_F(Widgets, AButtonGivesWayAtAClickAndCanShowAMark) {
+    auto& mark = Show<ToggleSelectImage>("  gold button\n    + ButtonScaleTween\n    icon mark\n      + ToggleSelectImage\n");
+    Tap("button");
+    Run(0.08f);
+    EXPECT_LT(Find("button")->scale.x, 0.95f);
+    Run(0.2f);
+    EXPECT_EQ(Find("button")->scale.x, 1);
+    mark.Toggle(false);
+    EXPECT_FALSE(Find("mark"));
+}
+
+TEST_F(Widgets, TheStarsCanBeStretchedOverTheirFrameAndMoved) {
+    auto& stars = Show<UI_StarCountItem>("  Object width=200 height=200\n    UI_StarCountItem\n");
+    stars.SetScale(1);
+    stars.SetPosY(20);
+    Screen::Arrange();
+    EXPECT_EQ(PlaceOf(stars.object), "860 420 200 200");
+}
+
+class Redrawn : public UI_Base {
+public:
+    int times = 0;
+    void RefreshUI() override { ++times; }
+};
+COMPONENT(Redrawn);
+
+TEST_F(Widgets, AllThatIsVisibleInPopupsIsRedrawnAtOnce) {
+    AddLayouts("t: dialog\n  Redrawn\n  Redrawn active=false\n");
+    auto parts = UI->ShowPopupNewUI("t")->object.GetAllBelow<Redrawn>(true);
+    UI->AllResfresh();
+    EXPECT_TRUE(parts.at(0)->times == 1 && parts.at(1)->times == 0);
 }

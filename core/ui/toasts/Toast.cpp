@@ -36,6 +36,7 @@ Routine Toast::ShowAlarm(string_view text, Timing timing) {
     alarmText->text = text;
     canvas->order = UI->GetSortOrder() + 2;
     SetActive(true);
+    OnShown();
     return _playing = Play(timing);
 }
 

@@ -12,6 +12,8 @@ public:
         float fadeIn = 0, hold = 0, fadeOut = 0;  // without a fade-in it is there at once
     };
 
+    Event<> OnShown;
+
     void SetLook(AnnounceType announceType);  // band and colour
     // Takes the place of what it is showing, and ends when it has faded and hidden itself.
     Routine ShowAlarm(string_view text, Timing timing);
