@@ -265,6 +265,7 @@ TEST_F(Toasts, KeepClearOfTheTopWindowsTitle) {
     for (int height : {300, 500, 600, 700, 800, 956}) {
         AddLayouts(Text("t: dialog height={0}\n  board titleText\n", height));
         Announce("둘");
+        AlarmManager::instance->ShowNotice("소식");
         NotificationManager::instance->ShowAnnounce("한 줄\n두 줄");
         UI->ShowPopupNewUI("t");
         Run(0.5f);
@@ -273,6 +274,8 @@ TEST_F(Toasts, KeepClearOfTheTopWindowsTitle) {
             EXPECT_TRUE(toast.y >= 0 && (toast.y + toast.height <= title.y || toast.y >= title.y + title.height))
                 << it->object.name << height;
         }
+        Rect notice = Screen::RectOf(AlarmManager::instance->_noticeAlarm->object), title = Screen::RectOf(*Find("titleText"));
+        EXPECT_TRUE(notice.x >= 0 && (notice.x + notice.width <= title.x || notice.y + notice.height <= title.y)) << height;
         UI->CloseAllPopupUI();
     }
 }

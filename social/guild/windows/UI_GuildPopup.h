@@ -9,6 +9,7 @@ public:
     enum class GuildNotJoinMenu { Search, Rank, Create, None };
     enum class GuildJoinMenu { Inform, Rank, Donation, Tobal, Skill, Manage };
 
+    using UI_Base::SetUI;
     void SetUI(GuildJoinMenu menu);
     void SetUI(GuildNotJoinMenu menu);
     void RefreshUI() override;
