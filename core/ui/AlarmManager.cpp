@@ -1,6 +1,5 @@
 #include "core/ui/AlarmManager.h"
 
-
 COMPONENT(AlarmManager);
 
 void AlarmManager::Created() {

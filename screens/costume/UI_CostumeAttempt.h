@@ -7,6 +7,7 @@ class ItemCard;
 // A window in which the player pays for a chance to raise a costume.
 class UI_CostumeAttempt : public layout::UI_CostumeAttempt {
 public:
+    using UI_Base::SetUI;
     void SetUI(int costumeID, Action<> onSuccess);
 
 protected:

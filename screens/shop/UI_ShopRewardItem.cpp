@@ -17,7 +17,8 @@ void UI_ShopRewardItem::SetUI(int itemNum, double count) {
     if (item->EquipmentType != EnumEquipmentType::None)
         Define::Util::SetRewardImageSizeVer02(picture, item->EquipmentType);
     else if (item->ItemType != ItemType::Costume && item->ItemType != ItemType::Skill)
-        Define::Util::SetShopRewardItemSize(picture, item->ItemType == ItemType::Partner ? ItemType::Partner : ItemType::Goods);
+        Define::Util::SetShopRewardItemSize(picture,
+                                            item->ItemType == ItemType::Partner ? ItemType::Partner : ItemType::Goods);
 }
 
 void UI_ShopRewardItem::SetPassUI(string_view itemNum) {

@@ -82,7 +82,8 @@ Later<std::optional<Reply>> Manager::UploadScore(Define::RankType rankType) {
         std::optional<Json> row = UserData->GetRankParam();
         if (!row) break;
         Json param = Json::Record({{"extraData", Appearance::Own().ToExtraData()}});
-        if (rankType != Define::RankType::Stage && row->Has(board->column)) param.Set(board->column, (*row)[board->column]);
+        if (rankType != Define::RankType::Stage && row->Has(board->column))
+            param.Set(board->column, (*row)[board->column]);
         reply = co_await Service::UploadScore(board->uuid, board->table, UserData->GetInDate(), param);
         LogDebug(Text("UploadScore {0}: {1}", board->title, reply->ToString()));
         rankUpdateTime = Clock::KoreaNow();

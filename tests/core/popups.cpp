@@ -269,13 +269,16 @@ TEST_F(Toasts, KeepClearOfTheTopWindowsTitle) {
         NotificationManager::instance->ShowAnnounce("한 줄\n두 줄");
         UI->ShowPopupNewUI("t");
         Run(0.5f);
-        for (Toast* it : std::array<Toast*, 2>{AlarmManager::instance->_nowAlarm, NotificationManager::instance->_banner}) {
+        for (Toast* it :
+             std::array<Toast*, 2>{AlarmManager::instance->_nowAlarm, NotificationManager::instance->_banner}) {
             Rect toast = Screen::RectOf(it->object), title = Screen::RectOf(*Find("titleText"));
             EXPECT_TRUE(toast.y >= 0 && (toast.y + toast.height <= title.y || toast.y >= title.y + title.height))
                 << it->object.name << height;
         }
-        Rect notice = Screen::RectOf(AlarmManager::instance->_noticeAlarm->object), title = Screen::RectOf(*Find("titleText"));
-        EXPECT_TRUE(notice.x >= 0 && (notice.x + notice.width <= title.x || notice.y + notice.height <= title.y)) << height;
+        Rect notice = Screen::RectOf(AlarmManager::instance->_noticeAlarm->object),
+             title = Screen::RectOf(*Find("titleText"));
+        EXPECT_TRUE(notice.x >= 0 && (notice.x + notice.width <= title.x || notice.y + notice.height <= title.y))
+            << height;
         UI->CloseAllPopupUI();
     }
 }

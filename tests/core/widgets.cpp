@@ -270,7 +270,8 @@ TEST_F(Widgets, PanelsBarsAndTheCameraKeepClearOfANotch) {
 }
 
 TEST_F(Widgets, AButtonGivesWayAtAClickAndCanShowAMark) {
-    auto& mark = Show<ToggleSelectImage>("  gold button\n    + ButtonScaleTween\n    icon mark\n      + ToggleSelectImage\n");
+    auto& mark =
+        Show<ToggleSelectImage>("  gold button\n    + ButtonScaleTween\n    icon mark\n      + ToggleSelectImage\n");
     Tap("button");
     Run(0.08f);
     EXPECT_LT(Find("button")->scale.x, 0.95f);

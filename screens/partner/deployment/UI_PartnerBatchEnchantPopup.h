@@ -5,6 +5,7 @@
 // The stats of one country's troops, raised with its stones.
 class UI_PartnerBatchEnchantPopup : public layout::UI_PartnerBatchEnchantPopup {
 public:
+    using UI_Base::SetUI;
     void SetUI(Define::PartnerCountryType country);
     void Refresh();
 

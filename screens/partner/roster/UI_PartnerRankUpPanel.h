@@ -6,6 +6,7 @@ class UI_PartnerRankUpPanel : public layout::UI_PartnerRankUpPanel {
 public:
     Event<> Grown;
 
+    using UI_Base::SetUI;
     void SetUI(int partnerID);
     void OnRankUpButton();
 

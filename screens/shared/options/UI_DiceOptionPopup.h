@@ -7,6 +7,7 @@ class UI_OptionRoller;
 // Asks at what automatic rolls are to stop, and then rolls until that comes, the dice run out or it is closed.
 class UI_DiceOptionPopup : public layout::UI_DiceOptionPopup {
 public:
+    using UI_Base::SetUI;
     void SetUI(UI_OptionRoller& roller);
     void StarChangeToggleOption();
     void ToggleOnValueChange(int index);
