@@ -67,8 +67,11 @@ void Bitmap::Save(const string& file) const {
         SDL_CreateRGBSurfaceWithFormatFrom(const_cast<Pixel*>(pixels.data()), width, height, 32, width * 4,
                                            SDL_PIXELFORMAT_RGBA32),
         SDL_FreeSurface);
-    if (!surface || IMG_SavePNG(surface.get(), file.c_str()) != 0)
-        throw std::runtime_error(Text("{0} cannot be written: {1}", file, SDL_GetError()));
+    auto save = [&] {
+        return file.ends_with(".jpg") ? IMG_SaveJPG(surface.get(), file.c_str(), 85)
+                                      : IMG_SavePNG(surface.get(), file.c_str());
+    };
+    if (!surface || save() != 0) throw std::runtime_error(Text("{0} cannot be written: {1}", file, SDL_GetError()));
 }
 
 Texture::~Texture() {

@@ -23,7 +23,7 @@ struct Bitmap {
 
     Bitmap() = default;
     Bitmap(int width, int height, Pixel all) : width(width), height(height), pixels(size_t(width) * height, all) {}
-    void Save(const string& file) const;  // as an atlas page when it ends in .rgba, else as a PNG; throws
+    void Save(const string& file) const;  // .png, .jpg, or .rgba for an atlas page; throws
     Pixel& At(int x, int y) { return pixels[size_t(y) * width + x]; }
     const Pixel& At(int x, int y) const { return pixels[size_t(y) * width + x]; }
 };
