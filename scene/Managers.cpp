@@ -35,20 +35,29 @@ class Managers : public Component {
 
     // Without the service no table has been loaded, so nothing else may wake.
     void Created() override {
-        if (Service::IsStarted()) _play->SetActive(true);
-        else Game::LoadScene(Scenes::login);
+        if (!Service::IsStarted()) return Game::LoadScene(Scenes::login);
+        Game::OnError += {this, &Managers::GiveUp};  // the panels start in hooks of their own
+        _play->SetActive(true);
     }
 
     void Started() override {
         if (_play->IsActiveSelf()) Attempt("BringUp", &Managers::BringUp);
+        StopWatchingPanels();
+    }
+
+    Routine StopWatchingPanels() {
+        co_await NextFrame();
+        Game::OnError -= this;
     }
 
     // A scene that is half up cannot be played.
+    void GiveUp() { Backend->BackToTitle("서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다."); }
+
     void Attempt(string_view name, void (Managers::*step)()) {
         try {
             (this->*step)();
         } catch (const std::exception& error) {
-            Backend->BackToTitle("서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+            GiveUp();
             UI->AlertUI().OpenErrorUI("Managers", name, error.what());
         }
     }

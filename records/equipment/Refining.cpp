@@ -61,17 +61,24 @@ int UserEquipment::GetTotalSolePoint() const {
     });
 }
 
-const SoleRuneData* UserEquipment::GetSoleRune(int runeID) const { return FindRow(SoleRuneDatas, runeID); }
+static auto* LastRune(auto& runes, int runeID) {
+    decltype(&*runes.begin()) last = nullptr;
+    for (auto& rune : runes)
+        if (rune.RuneNum == runeID) last = &rune;
+    return last;
+}
+
+const SoleRuneData* UserEquipment::GetSoleRune(int runeID) const { return LastRune(SoleRuneDatas, runeID); }
 
 bool UserEquipment::LevelUpRuneItem(int runeID) {
     if (!Chart::SoleStat->GetItem(runeID)) return false;
-    auto* rune = GetSoleRune(runeID);
+    auto* rune = LastRune(SoleRuneDatas, runeID);
     int level = rune ? rune->RuneLevel + 1 : 1;
     if (rune && level > Chart::SoleStat->GetEnchantMaxLevel(runeID)) return false;
     float cost = Chart::SoleStat->GetNeedLevelUpCount(runeID, level);
     if (EquipmentStone < cost) return false;
     AddStone(-cost);
-    FindOrAddRow(SoleRuneDatas, runeID).RuneLevel = level;
+    (rune ? *rune : FindOrAddRow(SoleRuneDatas, runeID)).RuneLevel = level;
     MarkChanged();
     return true;
 }

@@ -69,10 +69,11 @@ void UserData::UpdateUserStatReset() {
     HandleJustStatChange();
 }
 
-void UserData::UpdateUserRankStat(int statID) {
+bool UserData::UpdateUserRankStat(int statID) {
     MarkChanged();
     ++FindOrAddRow(RankStatList, statID).RankStatLevel;
     HandleRankStatChange();
+    return true;
 }
 
 int UserData::GetRankTotalStatLevel() const { return Sum(RankStatList, &RankStatData::RankStatLevel); }
@@ -108,9 +109,10 @@ bool UserData::UpdateRank(int rankLevel) {
     return true;
 }
 
-void UserData::UpdateUserPagiStat(int statID) {
+bool UserData::UpdateUserPagiStat(int statID) {
     MarkChanged();
     ++FindOrAddRow(PagiStatList, statID).RankStatLevel;
+    return true;
 }
 
 int UserData::GetPagiStatLevel(int statID) const { return LevelIn(PagiStatList, statID); }

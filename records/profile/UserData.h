@@ -88,12 +88,12 @@ public:
     void UpdateUserStatReset();
     Found<const TrainingStatData> GetLevelUpStatData(int statID) const { return FindRow(LevelUpStatList, statID); }
     int64_t GetNowPossibleStatCount() const { return Honor; }
-    void UpdateUserRankStat(int statID);
+    bool UpdateUserRankStat(int statID);
     Found<const RankStatData> GetRankStatData(int statID) const { return FindRow(RankStatList, statID); }
     int GetRankTotalStatLevel() const;
     bool IsOkCheckRankUp() const;
     bool UpdateRank(int rankLevel);  // false when there is no such rank
-    void UpdateUserPagiStat(int statID);
+    bool UpdateUserPagiStat(int statID);
     int GetPagiStatLevel(int statID) const;
     int GetTotalPagiStatLevel() const;
     void LevelUpBooksStat(int statID);

@@ -4,7 +4,7 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/dungeons/DungeonManager.h"
 #include "battle/stage/StageManager.h"
-#include "core/ui/items/ItemCard.h"
+#include "core/ui/items/UI_StageRewardItem.h"
 #include "core/util/NumberToString.h"
 #include "screens/rewards/RewardManager.h"
 
@@ -34,7 +34,8 @@ class UI_DungeonRewardPanel : public layout::UI_DungeonRewardPanel {
         auto* run = dynamic_cast<Dungeon*>(&StageManager::instance->Rules());
         if (!run) return;
         rewardItems.Fill(RewardOf(*run), [](RunningReward& cell, auto& reward) {
-            cell.card->SetItem(cell.itemID = reward.first);
+            cell.card->SetItem(cell.itemID = reward.first, reward.second);
+            cell.card->SetZeroText();
             cell.SetItemCount(reward.second);
         });
     }

@@ -9,16 +9,23 @@
 class InGameUI_Money : public layout::InGameUI_Money {
     void Started() override {
         PurseHold::OnReleased += {this, &InGameUI_Money::UpdateUI};
-        UserData->HandleJustMoneyChange += {this, &InGameUI_Money::UpdateUI};
-        UserData->HandleJustJewelChange += {this, &InGameUI_Money::UpdateUI};
+        UserData->HandleMoneyChange += {this, &InGameUI_Money::UpdateGold};
+        UserData->HandleJewelChange += {this, &InGameUI_Money::UpdateRuby};
         UI->OnStackChange += {this, [this] { canvas->order = UI->GetMoneyOrder(); }};
         UpdateUI();
     }
 
     void UpdateUI() {
-        if (PurseHold::IsHeld()) return;
-        _moneyText->text = Extension::ToMoneyStringCount(UserData->Money);
-        _jewelText->text = Extension::ToMoneyStringCount(UserData->Jewel);
+        UpdateGold();
+        UpdateRuby();
+    }
+
+    void UpdateGold() {
+        if (!PurseHold::IsHeld()) _moneyText->text = Extension::ToMoneyStringCount(UserData->Money);
+    }
+
+    void UpdateRuby() {
+        if (!PurseHold::IsHeld()) _jewelText->text = Extension::ToMoneyStringCount(UserData->Jewel);
     }
 };
 COMPONENT(InGameUI_Money);

@@ -5,6 +5,7 @@
 class UI_SpeedUpPanel : public layout::UI_SpeedUpPanel {
 public:
     void OpenHotTimePopup();
+    void SetUI() {}
 
 private:
     void Started() override;

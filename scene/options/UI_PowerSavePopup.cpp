@@ -39,7 +39,7 @@ private:
         int frameOption = PlayerOptionManager::instance->GetFrameTargetOption();
         Device::frameRate = frameOption == 1 || frameOption == 2 ? 30 : 15;
         UserData->HandleChangeStageNum += {this, &UI_PowerSavePopup::SetStageImage};
-        UserData->HandleGetExp += {this, [this](float exp) { appendItem[Goods::Exp] += exp; }};
+        UserData->HandleGetExp += {this, &UI_PowerSavePopup::AddExpAmount};
         RewardManager::instance->OnAddItems += {this, &UI_PowerSavePopup::AddItem};
         SetStageImage();
         KeepTime();
@@ -71,6 +71,15 @@ private:
         if (itemNum != Goods::Exp) appendItem[itemNum] += count;  // the record tells all experience
     }
 
+    void AddExpAmount(float exp) { appendItem[Goods::Exp] += exp; }
+
+    void UpdateBatteryUI() {
+        float battery = Device::Battery();
+        _battery->SetActive(battery >= 0);
+        _batterySlider->value = battery;
+        batteryText->text = Text("{0}%", std::lround(battery * 100));
+    }
+
     void SetStageImage() {
         stageImage->sprite = {Text("Stage_0{0}", (UserData->NowStage - 1) / 10 % 6 + 1)};
         stageNameText->text = Chart::Stage->GetFullStageName(UserData->NowStage);
@@ -82,10 +91,7 @@ private:
             int minutes = Truncate<int>(std::max(Clock::KoreaNow() - startTime, 0.0) / 60);
             saveTimeText->text = Text("절전 모드 {0}시간 {1}분", minutes / 60, minutes % 60);
             _clockText->text = Text("{0:02}:{1:02}", now.Hour(), now.Minute());
-            float battery = Device::Battery();
-            _battery->SetActive(battery >= 0);
-            _batterySlider->value = battery;
-            batteryText->text = Text("{0}%", std::lround(battery * 100));
+            UpdateBatteryUI();
         }
     }
 

@@ -35,7 +35,7 @@ void UI_StageListPopup::ClickStageItem(int index) {
     SetRewardItems();
 }
 
-void UI_StageListPopup::SetSubMenuTopButton() {
+void UI_StageListPopup::SetSubMenuTopButton(int64_t) {
     for (int index = 0; Button * tab : subMenuButton.InUse()) tab->SetActive(index++ == 0 || nowChapter != 3);
 }
 

@@ -11,7 +11,7 @@ public:
     void OnNextSectorButton() { ShowSector(nowStageStep + 1); }
 
     void ClickStageItem(int index);
-    void SetSubMenuTopButton();  // from the fourth chapter, only the first is offered
+    void SetSubMenuTopButton(int64_t stageNumber);  // from the fourth chapter, only the first is offered
     void MoveStage();
 
 private:

@@ -9,6 +9,8 @@ public:
 
     Event<int, float> OnAddItems;
 
+    void Init() {}
+
     Items GetRewardItem(int itemNum, float itemCount, bool isShowRewardPopup);
     Items GetRewardItem(const Items& rewards, bool isShowRewardPopup);
     Items GetRewardItem(const vector<BackendData::Chart::RewardItemClass>& rewards, bool isShowRewardPopup);

@@ -1,16 +1,21 @@
 #pragma once
 #include "screens/shared/GoodChip.layout.h"
 
-// How much of a good the player has, always up to date. In a layout: item=5004.
+// How much of a good the player has. While it is shown, it follows that good's event. In a layout: item=5004.
 class GoodChip : public layout::GoodChip {
 public:
     void SetGood(int itemID);
 
 private:
     void Bind(Binder& bind) override;
-    void Update() override;
+    void Enabled() override;
+    void Disabled() override;
+    void AddHandle();
+    void DeleteHandle();
+    void GoodChangeCount(int itemNum, float count);
+    void SetCount();
+    void SetImage() { _icon->sprite = {std::to_string(_itemID)}; }
 
     int _itemID = 0;
     bool _isPlain = false;  // plain=true: all digits, without units
-    std::optional<double> _shown;
 };

@@ -1,21 +1,18 @@
 #include "screens/summon/SpawnButton.h"
 
-#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
 
 COMPONENT(SpawnButton);
 
 using namespace GachaManager;
-using Extension::FormatCurrencyNumber;
 
 void SpawnButton::SetPrice(SpawnMenu menu, int count) {
     object.box.frame.name = count == 100 ? "button-amber" : count == 30 ? "button-jade" : "button-umber";
     bool hasTicket = CheckPossibleTicket(menu, count);
-    _ticketDot->OnOffPointImage(hasTicket);
     int good = hasTicket ? GetTicket(menu, count) : Goods::Diamond;
-    string amount = hasTicket ? "x " + FormatCurrencyNumber(Goods::Owned(good))
-                              : FormatCurrencyNumber(GetNeedCountGacha(menu, count));
+    string amount =
+        hasTicket ? "x " + ToFixed(Goods::Owned(good), 0) : ToFixed(double(GetNeedCountGacha(menu, count)), 0);
     Show(Text("{0}회 소환", count), std::to_string(good), amount, CanPay(menu, count));
 }
 

@@ -1,7 +1,10 @@
 #include "screens/summon/UI_SpawnResultPopup.h"
 
+#include "battle/actors/PlayerControl.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
+#include "battle/stats/Stat.h"
+#include "core/Above.h"
 #include "core/res/SoundManager.h"
 #include "core/util/CameraShake.h"
 #include "core/util/NumberToString.h"
@@ -55,7 +58,10 @@ Routine UI_SpawnResultPopup::Reveal(SpawnResult result) {
         _result = *std::exchange(next, std::nullopt);
         SetUIButton();
         co_await Deal();
-        Above::RefreshStatAndCombat();
+        bool isGroupedGear = !IsTreasure() && IsEquipment(_result.menu) && _result.count > 10;
+        if (isGroupedGear) StageManager::instance->PlayerControl->stat->UpdateStat();
+        else Above::UpdateAllStat();
+        Above::RefreshCombat(true);
         if (!autoToggle->isOn || !IsRepeatable() || _result.isForceStop) break;
         co_await RealSeconds(repeatPause);
         if (autoToggle->isOn) next = Spawn(_result.menu, _result.count);

@@ -71,6 +71,7 @@ protected:
             Object* target = UI->Top() ? NextDot() : &entry;
             if (!target) target = Find("confirmButton");
             if (!target) target = Find("_purchaseButton");
+            if (!target) target = Find("_spawn11Button");  // a ticket lights only its tab
             if (target) Screen::Reveal(*target), Touch(*target);
             else UI->BackKey();
             way += " " + (target ? target->name : "back");

@@ -39,6 +39,7 @@
 #include "scene/stages/UI_StageListPopup.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/rewards/RewardManager.h"
+#include "screens/shared/GoodChip.h"
 #include "screens/shared/Windows.h"
 #include "server/data/ConstValue.h"
 #include "tables/shop/Hotdeal.h"
@@ -137,7 +138,7 @@ TEST_F(Hud, TheStageListCanOfferTheFirstChapterAlone) {
     Button& second = *list->subMenuButton.InUse().at(1);
     for (int chapter : {3, 0}) {
         list->ShowChapter(chapter);
-        list->SetSubMenuTopButton();
+        list->SetSubMenuTopButton(1);
         EXPECT_EQ(second.IsActive(), chapter != 3);
     }
 }
@@ -461,6 +462,35 @@ TEST_F(Hud, AFailedBringUpIsReportedAndLeadsToTheTitleByItself) {
     EXPECT_HAS(UI->AlertUI().object.FindBelow("_errorDetailText")->Get<Label>()->text, "Managers : BringUp");
     Pass(13);
     EXPECT_EQ(Game::scene, Scenes::login);
+}
+
+TEST_F(Hud, APanelThatFailsAtItsStartLeadsToTheTitleToo) {
+    auto quests = std::exchange(Chart::Quest, {});  // only the guide's panel needs them
+    Game::LoadScene(Scenes::stage);
+    Run(0.5f);
+    Chart::Quest = quests;
+    ExpectMissing("Quest");
+    EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다.");
+    Pass(13);
+    EXPECT_EQ(Game::scene, Scenes::login);
+}
+
+TEST_F(Hud, AChipFollowsItsOwnGoodWithoutWaitingForAFrame) {
+    Still();
+    auto& chip = *Make("GoodChip", &UI->Root()).Get<GoodChip>();
+    auto owned = [](int good) { return Extension::ToMoneyStringCount(Goods::Owned(good)); };
+    int before = Goods::Mile;
+    for (int good : {Goods::Gold, Goods::Diamond, Goods::Crystal, Goods::Dice, Goods::EnchantStone, Goods::Pagi}) {
+        chip.SetGood(good);
+        UserData->AddGood(good, float(good));
+        UserData->AddGood(std::exchange(before, good), 7);
+        EXPECT_EQ(chip.text, owned(good)) << good;
+    }
+    chip.SetActive(false);
+    UserData->AddGood(Goods::Pagi, 1);
+    EXPECT_NE(chip.text, owned(Goods::Pagi));
+    chip.SetActive(true);
+    EXPECT_EQ(chip.text, owned(Goods::Pagi));
 }
 
 TEST_F(Hud, WithoutTheServiceTheSceneOnlyAsksForTheTitle) {

@@ -239,7 +239,9 @@ TEST_F(Gear, StatsOfWhatIsHeldAndWorn) {
 }
 
 TEST_F(Gear, TheBestItemIsTheFirstThatBeatsAllOthers) {
+    EXPECT_FALSE(UserEquipment->IsAnyLevelUp());
     Own(1).ItemLevel = 3;
+    EXPECT_TRUE(UserEquipment->IsAnyLevelUp());
     Own(3);
     EXPECT_FALSE(UserEquipment->AutoBetterEquipment(Kind::Weapon));
     Own(5);

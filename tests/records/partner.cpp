@@ -106,10 +106,12 @@ TEST_F(Partners, GainsAreRecommendedAndLegendsAnnouncedCopyByCopy) {
 
 TEST_F(Partners, LevelsCostGoodsAndRankUpsCopies) {
     auto& partner = Own(2001, 55);
+    EXPECT_FALSE(UserPartner->IsAnyPartnerLevelUp());
     UserData->AddGood(6016, 299);
     for (bool rises : {true, false}) EXPECT_EQ(UserPartner->LevelUpParnter(2001), rises);
     UserData->AddGood(6016, 1001);
     for (bool rises : {true, false}) EXPECT_EQ(UserPartner->LevelUpParnter(2001), rises);
+    EXPECT_TRUE(UserPartner->IsAnyPartnerLevelUp());
     partner.PartnerLevel = 4;
     EXPECT_FALSE(UserPartner->LevelUpParnter(2001)) << "beyond the top level";
     EXPECT_EQ(UserData->GetGoodCount(6016), 1000);

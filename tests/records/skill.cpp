@@ -64,7 +64,9 @@ TEST_F(Skills, EachLevelCostsTwoCopiesMore) {
     UserSkill->AddSkill(4, 100);
     EXPECT_FALSE(UserSkill->LevelUpSkill(50001) || UserSkill->IsPossibleLevelUp(SkillType::Active));
     UserSkill->AddSkill(50001, 96);
+    EXPECT_FALSE(UserSkill->IsAnySkillLevelUp());
     EXPECT_TRUE(UserSkill->LevelUpAllSkill(SkillType::Active));
+    EXPECT_TRUE(UserSkill->IsAnySkillLevelUp());
     string counted = "AddQuestValue EnchantSkill 1, ";
     EXPECT_EQ(Heard(), counted + counted + counted + "Level");
     EXPECT_EQ(UserSkill->GetSkillCount(50001), 100 - 5 - 7 - 9);

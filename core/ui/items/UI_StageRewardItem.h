@@ -4,5 +4,6 @@
 // What a stage pays, surely or by chance.
 class UI_StageRewardItem : public layout::UI_StageRewardItem {
 public:
+    UI_StageRewardItem() { isPlain = false; }  // equipment shows its stars
     void SetItemCountAndPercent(double percent, double count);
 };

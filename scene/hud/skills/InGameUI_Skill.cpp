@@ -34,6 +34,15 @@ public:
     void OnPrevSlotButton() { TurnPage(-1); }
     void OnNextSlotButton() { TurnPage(1); }
 
+    // The cells are only touched: nothing is dragged, swapped or lit up.
+    void AddEvent() {}
+    void HandleOnReleaseButton(int) {}
+    void ResetSkillSlot(int) {}
+    void HandleOnSkillButtonDrag(bool) {}
+    void StartCheckUseAutoSkill(bool) {}
+    void SetSkillHighlight(bool) {}
+    void ChangeSkillSlot(int, int) {}
+
 private:
     void TurnPage(int steps) {
         constexpr int pages = BackendData::GameData::UserSkill::PresetCount;

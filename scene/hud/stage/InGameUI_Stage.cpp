@@ -25,11 +25,11 @@ static void ShowTime(Slider& slider, float passed, float limit) {
 void InGameUI_Stage::Created() {
     _exitPointer->SetQuestTypes(QuickMove::FarmingGoals());
     Stage->OnStageSet += {this, &InGameUI_Stage::SetStageUI};
-    Stage->OnFightStart += {this, [this] { _exitButton->SetActive(true); }};
+    Stage->OnFightStart += {this, [this] { SetExitButton(true); }};
     Stage->OnChapterName += {this, [this](string_view) { _bossStageText->text = Stage->Rules().Title(); }};
     Stage->OnTimer += {this, &InGameUI_Stage::SetBossTimerUI};
     Stage->OnBonusTimer += {this, &InGameUI_Stage::SetBonusTimerUI};
-    Stage->OnFoeName += {this, [this](string_view name) { _bossNameText->text = name; }};
+    Stage->OnFoeName += {this, &InGameUI_Stage::SetBossHpName};
     Stage->OnFoeHp += {this, &InGameUI_Stage::SetBossHp};
     Stage->OnFoeStep += {this, &InGameUI_Stage::BossTakesDamage};
     Stage->OnDuelDamage += {this, [this](bool isByPlayer, double damage) {
@@ -47,7 +47,7 @@ void InGameUI_Stage::StopStage() { Stage->ShowExitPopup(); }
 
 void InGameUI_Stage::SetStageUI() {
     StageType type = Stage->StageType;
-    _exitButton->SetActive(false);
+    SetExitButton(false);
     _exitPointer->SetActive(type == StageType::Boss);
     _pvpPanel->SetActive(type == StageType::PVP);
     if (type == StageType::PVP) return;  // a duel keeps the rest as it was
@@ -67,12 +67,12 @@ void InGameUI_Stage::SetBossStageUI(StageType type) {
     using enum StageType;
     string& header = _bossStageText->text = Stage->Rules().Title();
     if (type == DG03) header.insert(header.rfind(')'), "지역");  // behind its country
-    _bossNameText->text.clear();
+    SetBossHpName("");
     bool isWhole = type == Boss || type == DG01 || type == DG04;
     _bossHpText->text = Stage->Rules().IsDamageRace() ? "x 1" : isWhole ? "100.0%" : "";
     _bossHpSlider->value = 1;
     SetBonusTimerUI(0, 5);
-    _dg06Slider->SetActive(type == DG06);
+    ToggleDG06BonusPanel(type == DG06);
     _autoButton->SetActive(type == Boss);
     SetAutoToggleButton(Stage->IsAutoBoss);
 }
@@ -101,7 +101,7 @@ void InGameUI_Stage::BossTakesDamage(double shareLeft, int step) {
 void InGameUI_Stage::SetBossTimerUI(float timer, float time) { ShowTime(*_bossTimeSlider, timer, time); }
 
 void InGameUI_Stage::SetBonusTimerUI(float timer, float time) {
-    _dg06Slider->SetActive(timer < time);
+    ToggleDG06BonusPanel(timer < time);
     ShowTime(*_dg06Slider, timer, time);
     if (time - timer > 5) _dg06Slider->value = 1;
 }

@@ -26,6 +26,9 @@ private:
     void BossTakesDamage(double shareLeft, int step);
     void SetBossTimerUI(float timer, float time);
     void SetBonusTimerUI(float timer, float time);
+    void SetBossHpName(string_view name) { _bossNameText->text = name; }
+    void SetExitButton(bool isOn) { _exitButton->SetActive(isOn); }
+    void ToggleDG06BonusPanel(bool isOn) { _dg06Slider->SetActive(isOn); }
     void SetMonsterKill(int kills);
     void HandleAutoButton(bool isAuto);
 

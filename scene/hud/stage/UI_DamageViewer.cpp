@@ -21,7 +21,7 @@ COMPONENT(UI_DamageViewerItem);
 class UI_DamageViewer : public layout::UI_DamageViewer {
     void Created() override {
         StageManager::instance->OnStageSet += {this, &UI_DamageViewer::BeginStage};
-        AppendDamageManager::instance->OnClear += {this, [this] { damageViewerDict.Clear(); }};
+        AppendDamageManager::instance->OnClear += {this, &UI_DamageViewer::Clear};
         AppendDamageManager::instance->OnChangeDamage += {this, &UI_DamageViewer::ChangeDamage};
         ToggleDamageView += {this, &UI_DamageViewer::ToggleDamageUI};
     }
@@ -37,11 +37,17 @@ class UI_DamageViewer : public layout::UI_DamageViewer {
     void ToggleDamageUI(bool isDamageView) { _stageDamageViewButton->SetActive(!isDamageView); }
     void ChangeDamage() { _isStale = true; }
 
+    void Clear() {
+        damageViewerDict.Clear();
+        _emptyText->SetActive(true);
+    }
+
     void AfterUpdate() override {  // once for all blows of a frame
         if (!originalObj->IsActive() || !std::exchange(_isStale, false)) return;
         auto& meter = *AppendDamageManager::instance;
         damageViewerDict.Fill(meter.GetDamageList(),
                               [&](auto& row, auto& dealt) { row.Show(dealt.first, dealt.second, meter.totalDamages); });
+        _emptyText->SetActive(damageViewerDict.size() == 0);
     }
 
     bool _isStale = false;

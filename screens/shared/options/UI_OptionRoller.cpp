@@ -19,7 +19,10 @@ void UI_OptionRoller::Bind(Binder& bind) {
     bind("badge", _alarmPoint->_alarmPoint);
 }
 
-void UI_OptionRoller::Created() { UserData->HandleJustDiceChange += {this, &UI_OptionRoller::RefreshUI}; }
+void UI_OptionRoller::Created() {
+    UserData->HandleJustDiceChange += {this, &UI_OptionRoller::RefreshUI};
+    UserData->ActionLockChange += {this, &UI_OptionRoller::RefreshUI};
+}
 
 void UI_OptionRoller::RefreshUI() {
     if (!_options) return;
