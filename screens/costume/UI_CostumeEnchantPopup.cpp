@@ -21,7 +21,7 @@ void UI_CostumeEnchantPopup::RefreshUI() {
     ShowNeed(*_extraCard, *_needItemCountText, Goods::LuckyLeaves, isMax ? 0 : attempt.extra);
     _needNameText->color = _needItemCountText->color;
     _toggleButton->isOn = Wardrobe::IsLucky();
-    _levelButton->isOff = !Wardrobe::LevelUpRefusal(Costume()).empty();
+    _levelButton->isOff = Goods::Owned(Goods::Feather) < attempt.feathers;
     ShowRunning(_auto.IsRunning());
 }
 
@@ -52,9 +52,11 @@ bool UI_CostumeEnchantPopup::LevelUp(bool isAutomatic) {
 }
 
 Routine UI_CostumeEnchantPopup::CoStartAutoLevelUp() {
+    isStartAutoEnchant = true;
     ShowRunning(true);
     do {
         co_await Seconds(1);
+        if (!isStartAutoEnchant) break;
         if (Goods::Owned(Goods::Feather) < Wardrobe::LevelUpAttempt(Costume()).feathers) {
             Announce("재화가 부족해 강화를 중단합니다.", AnnounceType::Warning);
             break;
@@ -63,12 +65,7 @@ Routine UI_CostumeEnchantPopup::CoStartAutoLevelUp() {
     ShowRunning(false);
 }
 
-void UI_CostumeEnchantPopup::StopAutoEnchant() {
-    _auto.Stop();
-    ShowRunning(false);
-}
-
 void UI_CostumeEnchantPopup::ClosePopupUI() {
-    if (_auto.IsRunning()) StopAutoEnchant();
+    if (_auto.IsRunning() && isStartAutoEnchant) StopAutoEnchant();
     else UI_Popup::ClosePopupUI();
 }

@@ -8,7 +8,7 @@ public:
     void ClosePopupUI() override;  // stops the automatic attempts first
     void ToggleLuckyButton();
     Routine ShowLevelUpPopup();
-    void StopAutoEnchant();
+    void StopAutoEnchant() { isStartAutoEnchant = false; }  // it ends after its pause
 
 private:
     bool LevelUp(bool isAutomatic);  // one attempt; whether it was made and has failed
@@ -16,4 +16,5 @@ private:
     Routine CoStartAutoLevelUp();
 
     Routine _auto;
+    bool isStartAutoEnchant = false;
 };

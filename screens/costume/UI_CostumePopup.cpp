@@ -80,7 +80,12 @@ void UI_CostumePopup::ShowCostume() {
     _levelText->text = level > 0 && !costume.IsRankItem ? UI_CostumeItem::LevelText(costume) : "";
     _upgradeStarList->SetActive(step > 0);
     _upgradeStarList->Show(step);
+    SetEquipOptionText();
+}
 
+void UI_CostumePopup::SetEquipOptionText() {
+    auto& costume = Costume();
+    int level = Wardrobe::LevelOf(costume), step = Wardrobe::StepOf(costume);
     _costumeStatObj.Clear();
     for (auto& line : costume.Slots()) {
         if (line.type == Define::StatType::None) continue;
@@ -100,8 +105,10 @@ void UI_CostumePopup::SetButtonUI() {
     _onButtonPanel->SetActive(level > 0);
     _enchantButton->SetActive(level < costume.MaxLevel);
     _upgradeButton->SetActive(UserServerData->IsOkUpgradeCostume(_nowCostumeID));
-    if (isStartEquipSlot) _optionEquipButton->text = "취소";
-    else _optionEquipButton->text = UserServerData->IsEquipCostumeOption(_nowCostumeID) ? "슬롯 해제" : "슬롯 장착";
+    bool isInSlot = UserServerData->IsEquipCostumeOption(_nowCostumeID);
+    _optionEquipButton->SetActive(!isStartEquipSlot && !isInSlot);
+    _optionRelease->SetActive(!isStartEquipSlot && isInSlot);
+    _slotBackButton->SetActive(isStartEquipSlot);
 
     _conditionText->text = UI_CostumeItem::Condition(costume);
     _conditionText->SetActive(!_conditionText->text.empty());
@@ -165,11 +172,16 @@ void UI_CostumePopup::TurnTo(int page) {
     RefreshUI();
 }
 
-void UI_CostumePopup::OnSlotButton() {
-    if (isStartEquipSlot) isStartEquipSlot = false;
-    else if (UserServerData->ReleaseCostumeOption(_nowCostumeID)) Above::RefreshStatAndCombat();
-    else isStartEquipSlot = !StageManager::instance->RefuseUnlessNormal();
+void UI_CostumePopup::OptionEquipmentStartSkill() {
+    if (StageManager::instance->RefuseUnlessNormal()) return;
+    isStartEquipSlot = true;
     SoundManager::instance->PlaySound("UI_MenuChange");
+    RefreshUI();
+}
+
+void UI_CostumePopup::ReleaseOption() {
+    if (!UserServerData->ReleaseCostumeOption(_nowCostumeID)) return;
+    Above::RefreshStatAndCombat();
     RefreshUI();
 }
 

@@ -15,7 +15,9 @@ public:
     void OpenOptionPanel();
     void CloseOptionPanel() { ShowOptions(false); }
     void OnBackKey() override;
-    void OnSlotButton();    // puts it into a slot that is yet to be touched, gives that up, or takes it out
+    void OptionEquipmentStartSkill();  // the slots wait for a touch
+    void OnEndSlotStart() { SetNowCostume(_nowCostumeID); }
+    void ReleaseOption();
     void OnSlot(int slot);  // takes the costume that waits
 
 private:
@@ -23,6 +25,7 @@ private:
     void Disabled() override { isStartEquipSlot = false; }
     const Wardrobe::Item& Costume() const { return *Chart::Costume->GetItem(_nowCostumeID); }
     void ShowCostume();
+    void SetEquipOptionText();
     void SetButtonUI();
     void ShowSlots();
     void ShowOptions(bool isShown);

@@ -9,7 +9,6 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
-#include "screens/equipment/Forge.h"
 #include "screens/equipment/UI_EquipItem.h"
 #include "screens/equipment/panels/UI_EquipPanel.h"
 #include "screens/equipment/runes/UI_RunePanel.h"
@@ -55,6 +54,11 @@ void UI_InvenPopup::AfterUpdate() {
     if (_isStale || _shownDiamonds != Goods::Owned(Goods::Diamond)) RefreshUI();
 }
 
+void UI_InvenPopup::StartToggle() {
+    toggleButton->HandleToggle(0);
+    SetInven(InvenMenuType::Weapon);
+}
+
 void UI_InvenPopup::SetInven(InvenMenuType menu) {
     if (std::exchange(_equipmentType, menu) != menu) _equipmentMenuType = SubMenu::Enchant;
     if (toggleButton->GetNowToggleIndex() != int(menu)) toggleButton->HandleToggle(int(menu));
@@ -66,20 +70,16 @@ void UI_InvenPopup::SetInven(InvenMenuType menu) {
 
 void UI_InvenPopup::ChooseMenu() {
     auto menu = InvenMenuType(toggleButton->GetNowToggleIndex());
-    if (menu == _equipmentType) return;
-    if (menu == InvenMenuType::Sole && !UserEquipment->IsHaveSSSEquipment()) {
-        Announce("유일 등급 장비 1개 이상 보유 시 해금됩니다.");
-        return toggleButton->HandleToggle(int(_equipmentType));
-    }
     SoundManager::instance->PlaySound("UI_MenuChange");
-    SetInven(menu);
+    if (menu != _equipmentType) SetInven(menu);
 }
+
+void UI_InvenPopup::RefuseSole() { Announce("유일 등급 장비 1개 이상 보유 시 해금됩니다."); }
 
 void UI_InvenPopup::ChooseSubMenu() {
     auto menu = SubMenu(invenToggleButton->GetNowToggleIndex());
-    if (std::exchange(_equipmentMenuType, menu) == menu) return;
     SoundManager::instance->PlaySound("UI_MenuChange");
-    RefreshUI();
+    if (std::exchange(_equipmentMenuType, menu) != menu) RefreshUI();
 }
 
 void UI_InvenPopup::SelectItem(int itemID) {
@@ -93,25 +93,29 @@ void UI_InvenPopup::RefreshUI() {
     if (!IsActive()) return;
     _isStale = false;
     _shownDiamonds = Goods::Owned(Goods::Diamond);
-    bool isSole = _equipmentType == InvenMenuType::Sole;
     _soleLockObj->SetActive(!UserEquipment->IsHaveSSSEquipment());
-    _normalMenuPanel->SetActive(!isSole);
-    _shortcuts->SetActive(!isSole);
-    _soleMenuPanel->SetActive(isSole);
-    _solePointPanel->SetActive(isSole);
+    SetRightPanelUI();
     ShowList();
 
-    if (isSole) {
-        _totalSolePointText->text = Text("유일 각성 포인트 : <#00ff00>{0}</color>", UserEquipment->GetTotalSolePoint());
+    if (_equipmentType == InvenMenuType::Sole) {
         _needCountPanel->SetNeedPanel(ItemType::EnchantStone);
         return _soleMenuPanel->RefreshRuneItems();
     }
     _autoEquipButton->isOff = !UserEquipment->IsHaveBetterEquipment(Kind());
     _allFusionButton->isOff = !UserEquipment->GetIsPossibleAnyCombineEquipment(Kind());
-    for (Object* part : _normalMenuPanel->Children()) part->SetActive((part == &*_noItemPanel) == !_nowSelectItem);
-    if (!_nowSelectItem) return _needCountPanel->SetNeedPanel(ItemType::EnchantStone);
+    if (_nowSelectItem) _shownItem = _nowSelectItem;
+    else if (!_shownItem) _shownItem = _uiCreatedEquipList[0].itemID;
     ShowItem();
     SetEquipSubMenu();
+}
+
+void UI_InvenPopup::SetRightPanelUI() {
+    bool isSole = _equipmentType == InvenMenuType::Sole;
+    _normalMenuPanel->SetActive(!isSole);
+    _shortcuts->SetActive(!isSole);
+    _soleMenuPanel->SetActive(isSole);
+    _solePointPanel->SetActive(isSole);
+    _totalSolePointText->text = Text("유일 각성 포인트 : <#00ff00>{0}</color>", UserEquipment->GetTotalSolePoint());
 }
 
 void UI_InvenPopup::ShowList() {
@@ -131,9 +135,9 @@ void UI_InvenPopup::ShowList() {
 }
 
 void UI_InvenPopup::ShowItem() {
-    auto& item = *Chart::Equipment->GetItem(_nowSelectItem);
-    auto owned = UserEquipment->GetItem(_nowSelectItem);
-    _nowItem->SetItem(_nowSelectItem);
+    auto& item = *Chart::Equipment->GetItem(_shownItem);
+    auto owned = UserEquipment->GetItem(_shownItem);
+    _nowItem->SetItem(_shownItem);
     _nameText->text = item.ItemName;
     _gradeText->text = Define::GradeNameDict[item.ItemGrade];
     _gradeText->color = Define::GradeNameColorDict[item.ItemGrade];
@@ -142,29 +146,40 @@ void UI_InvenPopup::ShowItem() {
     _wornText->SetActive(isWorn);
     _equipButton->SetActive(!isWorn);
     _equipButton->isOff = !owned;
+    CheckNowItemEnchantAndFusion(item);
+    CheckNowItemMake(item);
+}
 
+void UI_InvenPopup::CheckNowItemEnchantAndFusion(const Forge::Item& item) {
     _fusionMenuButton->OnOffPointImage(Forge::PossibleCombines(item) > 0);
     _chowalAlarm->OnOffPointImage(Forge::CanAwaken(item));
+}
+
+void UI_InvenPopup::CheckNowItemMake(const Forge::Item& item) {
     _makeAlarmButton->OnOffPointImage(UserEquipment->IsMakeZItem(&item));
 }
 
 void UI_InvenPopup::SetEquipSubMenu() {
-    auto& item = *Chart::Equipment->GetItem(_nowSelectItem);
+    auto& item = *Chart::Equipment->GetItem(_shownItem);
     if (!Allows(item, _equipmentMenuType)) _equipmentMenuType = SubMenu::Enchant;
     if (invenToggleButton->GetNowToggleIndex() != int(_equipmentMenuType))
         invenToggleButton->HandleToggle(int(_equipmentMenuType));
     _needCountPanel->SetNeedPanel(_equipmentMenuType == SubMenu::Refine ? ItemType::Dice : ItemType::EnchantStone);
 
     auto& panels = equipmentMenuPanel->Children();
-    for (size_t index = 0; index < panels.size(); ++index) {
-        invenToggleButton->object.Children()[index]->SetActive(Allows(item, SubMenu(index)));
-        panels[index]->SetActive(SubMenu(index) == _equipmentMenuType);
-    }
-    panels[size_t(_equipmentMenuType)]->Get<UI_EquipPanel>()->SetUI(item);
+    Object* open = panels[size_t(_equipmentMenuType)];
+    for (Object* panel : panels) panel->SetActive(panel == open);
+    open->Get<UI_EquipPanel>()->SetUI(item);
+    SetEquipmentMenuButton(item);
+}
+
+void UI_InvenPopup::SetEquipmentMenuButton(const Forge::Item& item) {
+    for (int index = 0; Object * tab : invenToggleButton->object.Children())
+        tab->SetActive(Allows(item, SubMenu(index++)));
 }
 
 void UI_InvenPopup::Equip() {
-    if (!Forge::Equip(*Chart::Equipment->GetItem(_nowSelectItem))) Announce(notOwned);
+    if (!Forge::Equip(*Chart::Equipment->GetItem(_shownItem))) Announce(notOwned);
 }
 
 void UI_InvenPopup::AllEquipmentFusion() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/defs/Define.h"
+#include "screens/equipment/Forge.h"
 #include "screens/equipment/UI_InvenPopup.layout.h"
 
 ENUM(InvenMenuType, Weapon, Amullet, Ring, Bracelet, Sole);
@@ -7,12 +8,13 @@ ENUM(InvenMenuType, Weapon, Amullet, Ring, Bracelet, Sole);
 // Every item of a kind, owned or not, and the panels that work on the chosen one. The fifth menu has the runes.
 class UI_InvenPopup : public layout::UI_InvenPopup {
 public:
-    void StartToggle() { SetInven(InvenMenuType::Weapon); }
+    void StartToggle();
     void SetInven(InvenMenuType menu);  // with the worn item chosen
     void RefreshUI() override;
 
     void ChooseMenu();
     void ChooseSubMenu();
+    void RefuseSole();
     void SelectItem(int itemID);
     void Equip();
     void AllEquipmentFusion();
@@ -30,11 +32,16 @@ private:
     void FollowWornItem();
     void ShowList();
     void ShowItem();
+    void SetRightPanelUI();
     void SetEquipSubMenu();
+    void SetEquipmentMenuButton(const Forge::Item& item);
+    void CheckNowItemEnchantAndFusion(const Forge::Item& item);
+    void CheckNowItemMake(const Forge::Item& item);
 
     InvenMenuType _equipmentType = InvenMenuType::Weapon;
     Define::EnumEquipMenuType _equipmentMenuType = Define::EnumEquipMenuType::Enchant;
     int _nowSelectItem = 0;  // 0: nothing of this kind is worn, and no cell has been touched
+    int _shownItem = 0;      // without a selection, the panels stay with the last one
     bool _isStale = false;
     double _shownDiamonds = 0;
 };

@@ -49,7 +49,8 @@ void UI_ThronePopup::OpenForceUI(int toggleNum) {
 }
 
 UI_ThronePopup::EnumThroneContents UI_ThronePopup::NowContent() const {
-    return EnumThroneContents(_toggleButton->GetNowToggleIndex());
+    int open = _toggleButton->GetNowToggleIndex();
+    return open < 0 ? EnumThroneContents::None : EnumThroneContents(open);
 }
 
 void UI_ThronePopup::SetToggleContents() {

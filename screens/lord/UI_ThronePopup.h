@@ -4,7 +4,7 @@
 // The lord's growth. It keeps its tab from one showing to the next; each tab grows its own.
 class UI_ThronePopup : public layout::UI_ThronePopup {
 public:
-    enum class EnumThroneContents { Training, Abil, Horse, Office, Dice, Friendly, Brother, Pagi, Book };
+    enum class EnumThroneContents { Training, Abil, Horse, Office, Dice, Friendly, Brother, Pagi, Book, None };
 
     void OpenForceUI(int toggleNum);  // as a touch does: a locked tab refuses
     void OpenForceUI(EnumThroneContents tab) { OpenForceUI(int(tab)); }

@@ -21,6 +21,7 @@ private:
     void Bind(Binder& bind) override;
     void Update() override;
     bool IsPossible() override;
+    void Shrink(float) override {}  // its owner shakes it at a step
     void SetLevelUpButton();
 
     int _itemID = 0;

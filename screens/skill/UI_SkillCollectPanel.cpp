@@ -5,6 +5,7 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/StatText.h"
 #include "records/skill/UserSkill.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/skill/SkillCards.h"
 
 class UI_SkillCollectItem : public layout::UI_SkillCollectItem {
@@ -34,6 +35,8 @@ public:
         _levelAlarmButton->OnOffPointImage(!levelUpButton->isOff);
     }
 
+    Object& GetButtonObj() const { return levelUpButton->object; }
+
     void LevelUpSkillCollection() {
         if (!UserSkill->LevelUpSkillCollect(*Chart::PlayerSkillCollection->GetItem(_itemID))) return;
         SoundManager::instance->PlaySound("LevelUpSound");
@@ -47,6 +50,11 @@ COMPONENT(UI_SkillCollectItem);
 COMPONENT(UI_SkillCollectPanel);
 
 void UI_SkillCollectPanel::CreateCollectionItems() {
-    _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(),
-                          [](auto& row, auto& item) { row.RefreshCollectItem(item); });
+    bool hasHand = false;  // on the first one that can rise
+    _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(), [&](UI_SkillCollectItem& row, auto& item) {
+        row.RefreshCollectItem(item);
+        bool leads = !row.levelUpButton->isOff && !std::exchange(hasHand, true);
+        row.GetButtonObj().GetBelow<UI_TutorialIndicator>()->SetQuestType(leads ? Define::QuestType::EnchantSkillCollect
+                                                                                : Define::QuestType::None);
+    });
 }

@@ -91,15 +91,21 @@ void UI_SkillListPanel::SetQuickSlotSkillUI() {
         }
 }
 
-// The hand leads from a skill that can be equipped, by the button, to the first slot.
+// The hand leads from the first skill of the list, by the button, to the first slot. If he lacks that skill, from the
+// first that he has.
 void UI_SkillListPanel::PointToEquip() {
     auto goal = _type == Type::Active ? Define::QuestType::EquipSkill : Define::QuestType::EquipPassiveSkill;
     auto point = [goal](UI_TutorialIndicator& pointer, bool isOn) {
         pointer.SetQuestTypes(isOn ? vector{goal} : vector<Define::QuestType>{});
     };
-    auto isSpare = [](int id) { return UserSkill->IsHaveSkill(id) && !UserSkill->IsNowEquipSkill(id); };
-    for (auto* cell : _uiCreatedEquipList.InUse()) point(*cell->_pointer, isSpare(cell->_itemID));
-    point(*_equipPointer, Selected().SkillType == _type && isSpare(nowSelectSkillNum));
+    int guided = 0;
+    for (auto* cell : _uiCreatedEquipList.InUse()) {
+        if (!guided && UserSkill->IsHaveSkill(cell->_itemID)) guided = cell->_itemID;
+        point(*cell->_pointer, cell->_itemID == guided);
+        if (cell->_itemID == guided && guided != nowSelectSkillNum && _type == Type::Active)
+            cell->_pointer->SetQuestTypes({goal, Define::QuestType::EnchantSkill});
+    }
+    point(*_equipPointer, nowSelectSkillNum == guided);
     point(*_activeItem[0]->_pointer, IsEquipping() && _type == Type::Active);
     point(*_passiveItem[0]->_pointer, IsEquipping() && _type == Type::Passive);
 }

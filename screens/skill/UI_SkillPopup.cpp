@@ -32,8 +32,9 @@ void UI_SkillPopup::SetOnlyOpenMenu(SkillMenu menu) {
 }
 
 void UI_SkillPopup::SetOpenMenuNum(SkillMenu menu) {
-    if (menu != SkillMenu::Pray) SetOnlyOpenMenu(menu);  // that one's tab may refuse
-    if (isInit || menu == SkillMenu::Pray) toggleButton->HandleToggle(int(menu));
+    if (menu == SkillMenu::Pray && !ToggleSkillPrayMenuButton()) return RefusePray();
+    SetOnlyOpenMenu(menu);
+    if (isInit) toggleButton->HandleToggle(int(menu));
 }
 
 bool UI_SkillPopup::ToggleSkillPrayMenuButton() {
@@ -42,19 +43,18 @@ bool UI_SkillPopup::ToggleSkillPrayMenuButton() {
     return isOpen;
 }
 
+void UI_SkillPopup::RefusePray() { Announce("하나 이상의 스킬을 Max레벨 달성 시 해금됩니다."); }
+
 void UI_SkillPopup::ChooseMenu() {
-    auto chosen = SkillMenu(toggleButton->GetNowToggleIndex());
-    if (chosen == SkillMenu::Pray && _skillMenu != chosen && !ToggleSkillPrayMenuButton()) {
-        Announce("하나 이상의 스킬을 Max레벨 달성 시 해금됩니다.");
-        return toggleButton->HandleToggle(int(_skillMenu));
-    }
     if (_listPanel->IsEquipping()) _listPanel->EquipmentEndSkill();
-    if (std::exchange(_skillMenu, chosen) != chosen) SoundManager::instance->PlaySound("UI_MenuChange");
+    _skillMenu = SkillMenu(toggleButton->GetNowToggleIndex());
+    SoundManager::instance->PlaySound("UI_MenuChange");
     RefreshUI();
 }
 
 void UI_SkillPopup::RefreshUI() {
     ToggleSkillPrayMenuButton();
+    if (_skillMenu == SkillMenu::None) return;
     _listPanel->SetActive(_skillMenu <= SkillMenu::Passive);
     _collectPanel->SetActive(_skillMenu == SkillMenu::Collection);
     _prayPanel->SetActive(_skillMenu == SkillMenu::Pray);

@@ -1,7 +1,7 @@
 #pragma once
 #include "screens/skill/UI_SkillPopup.layout.h"
 
-enum class SkillMenu { Active, Passive, Collection, Pray };
+enum class SkillMenu { Active, Passive, Collection, Pray, None };
 
 // The lord's skills. It keeps its tab and its selection from one showing to the next.
 class UI_SkillPopup : public layout::UI_SkillPopup {
@@ -12,6 +12,7 @@ public:
     void OnBackKey() override;
 
     void ChooseMenu();
+    void RefusePray();
     void OpenSkillSpawnPopup();
 
 private:

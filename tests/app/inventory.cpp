@@ -16,11 +16,10 @@ protected:
 
 TEST_F(Inventory, NothingIsChosenWhileNothingOfAKindIsWorn) {
     window->SetInven(InvenMenuType::Ring);
-    EXPECT_TRUE(Find("_noItemPanel"));
+    EXPECT_EQ(window->_nameText->text, Chart::Equipment->GetItem(1)->ItemName);
     EXPECT_FALSE(Find("_selectedImage"));
     Press("Item401");
-    EXPECT_FALSE(Find("_noItemPanel"));
-    EXPECT_TRUE(Find("UI_EnchantPanelItem"));
+    EXPECT_EQ(window->_nameText->text, Chart::Equipment->GetItem(401)->ItemName);
 }
 
 TEST_F(Inventory, TheQuietCombineListsNothingAndTheWornItemIsOneCallAway) {

@@ -19,10 +19,10 @@ public:
 
 protected:
     virtual bool IsPossible();
+    virtual void Shrink(float scale);
 
 private:
     void Created() final;
-    void Shrink(float scale);
     Routine Repeat();
 
     bool _isClicked = false;

@@ -8,6 +8,7 @@ COMPONENT(ToggleSelectText);
 
 // Not when it is created: a hidden group has to know its tabs too.
 void ToggleButton::Bind(Binder& bind) {
+    bind("firstScale", firstScale);
     bind("chosenScale", chosenScale);
     for (Object* child : object.Children()) {
         auto* button = child->Get<Button>();
@@ -33,8 +34,8 @@ void ToggleButton::Turn(Button& button, bool isOn) const {
     Object& tab = button.object;
     Tween::Stop(tab);
     if (isOn && tab.IsActive()) {
-        Tween::Scale(tab, 0.9f, 0.1f, {.realTime = true});
-        Tween::Scale(tab, chosenScale, 0.1f, {.delay = 0.1f, .realTime = true});
+        Tween::Scale(tab, firstScale, swingSeconds, {.realTime = true});
+        Tween::Scale(tab, chosenScale, swingSeconds, {.delay = swingSeconds, .realTime = true});
     } else {
         float scale = isOn ? chosenScale : 1;
         tab.scale = {scale, scale, 1};

@@ -5,8 +5,9 @@
 class ToggleButton : public Component {
 public:
     Event<int, Button&> ToggleOnAction, ToggleOffAction;
-    Event<> change;             // after ToggleOnAction and ToggleOffAction
-    float chosenScale = 1.05f;  // the chosen tab dips, then stands out by this much
+    Event<> change;                                // after ToggleOnAction and ToggleOffAction
+    float firstScale = 0.9f, chosenScale = 1.05f;  // the chosen tab swings to the one, then settles at the other
+    static constexpr float swingSeconds = 0.1f;
 
     void AddToggleButton(Button& button);  // once, however often it is added
     void HandleToggle(int buttonIndex);    // the same again tells everybody again; one outside turns all off

@@ -53,9 +53,7 @@ void UI_DragonItem::ShowStats(const OwnDragon& dragon) {
     for (int index = 0; auto& line : _statTextLists) {
         auto& row = dragon.Row(2 + index / 2);  // each step brings two
         auto stat = index % 2 ? row.AbilType02 : row.AbilType01;
-        std::optional<float> next;
-        if (dragon.IsCheckOkLevelUp()) next = Chart::Dragon::GetStatNextValue(_dragonType, stat);
-        line->SetStat(stat, Chart::Dragon::GetStatValue(_dragonType, stat), next);
+        line->SetStat(stat, Chart::Dragon::GetStatValue(_dragonType, stat));
         if (index++ >= dragon.Row().UnlockAbilCount) line->Lock(row.Name + " 진화 시 해금");
     }
 }
@@ -67,6 +65,7 @@ void UI_DragonItem::ShowGrowth(const OwnDragon& dragon) {
     _upgradeButton->SetActive(evolves);
     _enchantButton->SetActive(levels);
     _levelSlider->SetActive(evolves || levels);
+    _upgradePerText->SetActive(!levels);
 
     if (evolves) {
         _upgradePerText->text = ChanceText(dragon);
@@ -76,10 +75,9 @@ void UI_DragonItem::ShowGrowth(const OwnDragon& dragon) {
         _upgradeButton->text = PriceText("진화 도전", Goods::EvolutionStone, row.UpgradeNeedCount);
     } else if (levels) {
         int base = Chart::Dragon->GetBaseLevel(_dragonType, state.NowStep);
-        _upgradePerText->text =
+        _levelSlider->text =
             Text("{0}까지 {1} 레벨 남음", state.NowStep == OwnDragon::LastStep ? "최고 레벨" : "진화 도전",
                  row.MaxLevel - state.NowLevel);
-        _levelSlider->text = Text("{0} / {1}", state.NowLevel - base, row.MaxLevel - base);
         _levelSlider->value = float(state.NowLevel - base) / float(row.MaxLevel - base);
         _enchantButton->SetDoubleCount(GetNeedCount());
     } else {

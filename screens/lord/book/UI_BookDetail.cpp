@@ -37,6 +37,7 @@ public:
         Announce("지식 각성에 성공하였습니다.", AnnounceType::Reward);
         _list->RefreshUI();
         ShowRank(UserData->BookRank);  // the arrows go on from where they were
+        if (_browser->focusRankNum < 1) _browser->_inteligentFX->SetParticleFX(0);
         StartLevelUpParticle();
     }
 

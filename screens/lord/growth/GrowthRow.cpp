@@ -87,7 +87,8 @@ void GrowthRow::Step() {
 void GrowthRow::Celebrate(int levels) {
     SoundManager::instance->PlaySound("LevelUpSound");
     _shiny->Play();
-    Tween::Punch(*_card);
+    if (_rules->shakesImage) Tween::Punch(*_card);
+    if (_rules->shakesButton) Tween::Punch(GetButtonObj());
 
     Object& gained = _gainedText->object;
     _gainedText->text = Text("+{0}", _gainedInHold += levels);

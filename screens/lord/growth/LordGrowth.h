@@ -50,6 +50,7 @@ struct Rules {
     bool hasCounts = false;                              // else a step is one level
     enum { Nothing, Stats, Combat } recounts = Nothing;  // at each step; both are at the end of a hold
     void (*afterHold)() = nullptr;                       // that has raised a level
+    bool shakesImage = true, shakesButton = true;
     bool tellsOutcome = false, tellsShortage = false;
     int saveEvery = 0;  // steps
     bool savesAtSuccess = false;

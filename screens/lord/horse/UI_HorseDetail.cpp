@@ -12,25 +12,28 @@
 #include "screens/lord/parts/RankUpButton.h"
 #include "tables/growth/HorseRank.h"
 
+enum class HorseStatMenu { _normalStatMenu, _awakeStatMenu };
+
 // The lord's horse. The first is a gift; its stats earn the next three ranks, its awakening stats the last two.
 class UI_HorseDetail : public layout::UI_HorseDetail {
 public:
     void RefreshUI() override {
         _browser->Browse(1, Constants::MaxHorseLevel + 1, UserData->HorseRank);
-        _awakeMenuLockObj->SetActive(UserData->HorseRank < LordGrowth::awakeningRank);
+        ToggleAwakeStatMenuButton();
         if (toggleButton->GetNowToggleIndex() < 0) toggleButton->HandleToggle(0);
-        SetMenuUI();
+        SetMenuUI(_horseStatMenu);
         SetToggleOpenUI(UserData->HorseRank > 0);
         SetRankUpButton();
     }
 
     void OnMenu() {
         SoundManager::instance->PlaySound("UI_MenuChange");
-        SetMenuUI();
+        SetMenuUI(HorseStatMenu(toggleButton->GetNowToggleIndex()));
     }
 
-    void SetMenuUI() {
-        bool isAwake = toggleButton->GetNowToggleIndex() == 1;
+    void SetMenuUI(HorseStatMenu menu) {
+        _horseStatMenu = menu;
+        bool isAwake = menu == HorseStatMenu::_awakeStatMenu;
         _normalList->SetActive(!isAwake);
         _awakeList->SetActive(isAwake);
         (isAwake ? _awakeList : _normalList)->RefreshUI();
@@ -65,6 +68,8 @@ public:
     void RefuseAwakening() { Announce("전설 등급 각성 후 해금됩니다."); }
 
 private:
+    void ToggleAwakeStatMenuButton() { _awakeMenuLockObj->SetActive(UserData->HorseRank < LordGrowth::awakeningRank); }
+
     void SetToggleOpenUI(bool hasHorse) {
         horseRankOpenButton->SetActive(!hasHorse);
         horseRankOpenButton->SetReady(!hasHorse);
@@ -78,5 +83,7 @@ private:
         horseRankUpButton->SetActive(rank > 0 && rank <= Constants::MaxHorseLevel);
         horseRankUpButton->SetReady(LordGrowth::IsHorseRankEarned());
     }
+
+    HorseStatMenu _horseStatMenu = HorseStatMenu::_normalStatMenu;
 };
 COMPONENT(UI_HorseDetail);

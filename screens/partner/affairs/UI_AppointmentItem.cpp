@@ -26,10 +26,24 @@ void UI_AppointmentItem::SetBatchingPartner(int partnerID) {
 
 bool UI_AppointmentItem::IsLocked() const { return UserData->Rank < Chart::Appointment->GetItem(_itemID)->NeedRank; }
 
+UI_AppointmentItem::BatchState UI_AppointmentItem::State() const {
+    using enum BatchState;
+    if (!UserPartner->IsBatchAppointment(_itemID)) return _chosenID ? PartnerOnlyBatching : NotBatch;
+    return UserPartner->IsCompleteAppointment(_itemID) ? Complete : BatchStart;
+}
+
+void UI_AppointmentItem::SetStateUI() {
+    BatchState state = State();
+    _backgroundButton->SetActive(state == BatchState::NotBatch);
+    _batchButton->SetActive(state == BatchState::PartnerOnlyBatching);
+    _remainTimeSlider->SetActive(state == BatchState::BatchStart);
+    _compButton->SetActive(state == BatchState::Complete);
+    _cancleButton->SetActive(state >= BatchState::BatchStart);
+}
+
 void UI_AppointmentItem::SetInform() {
     auto row = Chart::Appointment->GetItem(_itemID);
     bool isBusy = UserPartner->IsBatchAppointment(_itemID);
-    bool isComplete = isBusy && UserPartner->IsCompleteAppointment(_itemID);
     auto partner = Chart::Partner->GetItem(isBusy ? UserPartner->GetBatchAppointNum(_itemID) : _chosenID);
 
     object.box.frame = {isBusy ? "DailyRewardFrameSelected" : "DailyRewardFrame"};
@@ -41,12 +55,8 @@ void UI_AppointmentItem::SetInform() {
     _vacantImage->SetActive(!partner);
     if (partner) _figure->SetLook(Text("{0}/{0}", partner->PartnerID));
 
-    _backgroundButton->SetActive(!isBusy && !partner);
-    _batchButton->SetActive(!isBusy && partner);
-    _remainTimeSlider->SetActive(isBusy && !isComplete);
+    SetStateUI();
     _remainTimeSlider->Start(UserPartner->GetCompleteAppointmentTime(_itemID), row->CompTime);
-    _compButton->SetActive(isComplete);
-    _cancleButton->SetActive(isBusy);
 
     _openPanel->SetActive(!IsLocked());
     _lockPanel->SetActive(IsLocked());

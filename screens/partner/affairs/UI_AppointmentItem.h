@@ -4,6 +4,8 @@
 // A post: an officer is chosen and appointed, and after its time it pays.
 class UI_AppointmentItem : public layout::UI_AppointmentItem {
 public:
+    enum class BatchState { NotBatch, PartnerOnlyBatching, BatchStart, Complete };
+
     Event<> Completed;
 
     void SetUI(int post);  // forgets who was chosen but not appointed
@@ -15,6 +17,8 @@ public:
 
 private:
     bool IsLocked() const;
+    BatchState State() const;
+    void SetStateUI();
     void SetBatchingPartner(int partnerID);
     void SaveAndShow();
 

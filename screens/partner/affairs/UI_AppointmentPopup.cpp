@@ -10,26 +10,40 @@
 #include "services/Settings.h"
 #include "tables/partners/Appointment.h"
 
+COMPONENT(UI_AppointmentPanel);
+COMPONENT(UI_TrainingSchoolPanel);
 COMPONENT(UI_AppointmentPopup);
 
 using namespace PartnerScreens;
 
 using Affairs::pointsPerDraw;
 
+void UI_AppointmentPanel::RefreshAppointUI() {
+    _appointItems.Fill(Chart::Appointment->List(), [](auto& post, auto& row) { post.SetUI(row.ItemID); });
+}
+
+void UI_TrainingSchoolPanel::RefreshAppointUI() {
+    for (auto& school : _trainingItems) school->SetInform();
+}
+
 void UI_AppointmentPopup::Init() { _toggleButton->HandleToggle(0); }
 
 void UI_AppointmentPopup::OnMenu() {
+    _menuType = EAppointMenuType(_toggleButton->GetNowToggleIndex());
     Sound("UI_MenuChange");
     RefreshUI();
 }
 
 void UI_AppointmentPopup::RefreshUI() {
-    bool isSchools = _toggleButton->GetNowToggleIndex() == 1;
+    bool isSchools = _menuType == EAppointMenuType::TrainingSchool;
     _appointPanel->SetActive(!isSchools);
     _trainingPanel->SetActive(isSchools);
-    _appointItems.Fill(Chart::Appointment->List(), [](auto& post, auto& row) { post.SetUI(row.ItemID); });
-    for (auto& school : _trainingItems) school->SetInform();
+    if (isSchools) _trainingPanel->RefreshAppointUI();
+    else _appointPanel->RefreshAppointUI();
+    SetAppointmentSlider();
+}
 
+void UI_AppointmentPopup::SetAppointmentSlider() {
     auto points = Truncate<int64_t>(Goods::Owned(Goods::AdminPoint));
     _pointValue->text = Text("{0} / {1}", points, pointsPerDraw);
     _pointValue->value = float(points) / pointsPerDraw;

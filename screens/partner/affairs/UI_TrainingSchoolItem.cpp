@@ -27,11 +27,10 @@ void UI_TrainingSchoolItem::SetInform() {
     _durationText->text = AffairTimer::DurationText(row->CompTime);
 
     bool isRunning = UserQuest->IsStartTrainingSchool(_partnerCountry);
-    bool isComplete = UserQuest->IsCompleteTrainingSchool(_partnerCountry);
-    _batchButton->SetActive(!isRunning);
-    _remainTimeSlider->SetActive(isRunning && !isComplete);
+    SetStateUI(!isRunning                                             ? BatchState::NotBatch
+               : UserQuest->IsCompleteTrainingSchool(_partnerCountry) ? BatchState::Complete
+                                                                      : BatchState::BatchStart);
     _remainTimeSlider->Start(UserQuest->GetCompleteTrainingSchool(_partnerCountry), row->CompTime);
-    _compButton->SetActive(isComplete);
 
     // A training that runs can still be claimed when a new level has locked its school.
     int levels = UserPartner->GetPartnerLevelSumPoint(_partnerCountry);
@@ -42,6 +41,12 @@ void UI_TrainingSchoolItem::SetInform() {
     _workPanel->SetActive(!isLocked || isRunning);
     _levelUpButton->SetActive(!isLocked && !school.IsMax());
     _levelUpButton->SetPrice(PotionOf(_partnerCountry), row->NeedPoint);
+}
+
+void UI_TrainingSchoolItem::SetStateUI(BatchState state) {
+    _batchButton->SetActive(state == BatchState::NotBatch);
+    _remainTimeSlider->SetActive(state == BatchState::BatchStart);
+    _compButton->SetActive(state == BatchState::Complete);
 }
 
 void UI_TrainingSchoolItem::OnBatch() {

@@ -5,6 +5,8 @@
 // A country's school: its potions, its level, and its training.
 class UI_TrainingSchoolItem : public layout::UI_TrainingSchoolItem {
 public:
+    enum class BatchState { NotBatch, BatchStart, Complete };
+
     Define::PartnerCountryType _partnerCountry = Define::PartnerCountryType::None;
     Event<> Completed;
 
@@ -15,4 +17,5 @@ public:
 
 private:
     void Init() override;
+    void SetStateUI(BatchState state);
 };

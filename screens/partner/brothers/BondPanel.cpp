@@ -38,7 +38,7 @@ static bool RefuseWithoutInk(const LevelUpButton& button) {
 }
 
 void BondPanel::Close() {
-    if (_automatic.IsRunning()) StopAutoEnchant();
+    if (_automatic.IsRunning() && isStartAutoEnchant) StopAutoEnchant();
     else Closed();
 }
 
@@ -107,14 +107,11 @@ bool BondPanel::Enchant() {
 }
 
 Routine BondPanel::CoStartAutoLevelUp() {
+    isStartAutoEnchant = true;
     ShowControls(true);
     do co_await Seconds(1);
-    while (Enchant());
-    ShowControls(false);
-}
-
-void BondPanel::StopAutoEnchant() {
-    _automatic.Stop();
+    while (isStartAutoEnchant && Enchant());
+    if (!isStartAutoEnchant && Define::Util::IsCheckSaveID(Service::Nickname())) _saves.Save();
     ShowControls(false);
 }
 

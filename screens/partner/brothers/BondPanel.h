@@ -12,7 +12,7 @@ public:
     void Close();  // only stops the automatic attempts, while they run
     void EquipBrother();
     void BrotherLevelUp();
-    void StopAutoEnchant();
+    void StopAutoEnchant() { isStartAutoEnchant = false; }  // it ends after its pause
     Routine ResetBrother();
     void OpenChangePopup();
 
@@ -23,5 +23,6 @@ private:
 
     int _selectPartnerNum = 0;
     Routine _automatic;
+    bool isStartAutoEnchant = false;
     SaveCounter _saves{11};
 };

@@ -14,15 +14,20 @@ class UI_DoGamPopup : public layout::UI_DoGamPopup {
 public:
     using EnumDogamOption = Chart::DoGam::EnumDogamOption;
 
-    void RefreshUI() override { LoadLargeData(_nowMenuType, _enumDogamOption, true); }
+    void RefreshUI() override {
+        LoadLargeData(Define::PartnerRandomCountryType(ChosenCountry()), _enumDogamOption, true);
+    }
     void SetNowMenyType(int country) {
         LoadLargeData(Define::PartnerRandomCountryType(country), _enumDogamOption, false);
     }
     void SetDogamOption(int filter) { LoadLargeData(_nowMenuType, EnumDogamOption(filter), false); }
-    void OnTab();
+    Routine OnCountry();
+    void OnFilter();
 
 private:
     void Init() override;
+    int ChosenCountry() const { return std::max(toggleButton->GetNowToggleIndex(), 0); }
+    void SetAbils();
     void LoadLargeData(Define::PartnerRandomCountryType country, EnumDogamOption filter, bool force);
 
     Define::PartnerRandomCountryType _nowMenuType = Define::PartnerRandomCountryType::All;
@@ -37,10 +42,15 @@ void UI_DoGamPopup::Init() {
     RefreshUI();
 }
 
-void UI_DoGamPopup::OnTab() {
+Routine UI_DoGamPopup::OnCountry() {
     Sound("UI_MenuChange");
-    SetNowMenyType(toggleButton->GetNowToggleIndex());
-    SetDogamOption(std::max(_dogamMenuToggleButton->GetNowToggleIndex(), 0));
+    co_await RealSeconds(ToggleButton::swingSeconds);
+    SetNowMenyType(ChosenCountry());
+}
+
+void UI_DoGamPopup::OnFilter() {
+    SetDogamOption(_dogamMenuToggleButton->GetNowToggleIndex());
+    Sound("UI_MenuChange");
 }
 
 void UI_DoGamPopup::LoadLargeData(Define::PartnerRandomCountryType country, EnumDogamOption filter, bool force) {
@@ -50,7 +60,10 @@ void UI_DoGamPopup::LoadLargeData(Define::PartnerRandomCountryType country, Enum
     _dogamDatas = Chart::DoGam::GetItemByCountry(country, filter);
     scroller->Show(_items, _dogamDatas.size(), [this](UI_DoGamItem& item, int at) { item.SetData(*_dogamDatas[at]); });
     _emptyText->SetActive(_dogamDatas.empty());
+    SetAbils();
+}
 
+void UI_DoGamPopup::SetAbils() {
     auto& sets = Chart::DoGam->List();
     auto collected = Where(sets, [](auto& row) { return UserPartner->GetPartnerDogamLevel(row.PartnerList) > 0; });
     _collectedText->text = Text("{0} / {1}", collected.size(), sets.size());

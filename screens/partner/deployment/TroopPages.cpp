@@ -9,19 +9,20 @@ COMPONENT(TroopPages);
 
 using namespace PartnerScreens;
 
-void TroopPages::SetBatchContent(bool toAbilities) {
-    _showsAbilities = toAbilities;
+void TroopPages::SetBatchContent(BatchAbilContent page) {
+    _nowBatchContent = page;
     RefreshUI();
 }
 
 void TroopPages::RefreshUI() {
-    _nicknameText->text = Service::Nickname() + (_showsAbilities ? "의 부대능력" : "의 부대효과");
-    _partnerAbilPrevButton->object.alpha = _showsAbilities ? 1 : 0.25f;
-    _partnerAbilNextButton->object.alpha = _showsAbilities ? 0.25f : 1;
-    _partnerBatchContent->SetActive(!_showsAbilities);
-    _partnerCostContent->SetActive(_showsAbilities);
+    bool showsAbilities = _nowBatchContent == BatchAbilContent::BatchCost;
+    _nicknameText->text = Service::Nickname() + (showsAbilities ? "의 부대능력" : "의 부대효과");
+    _partnerAbilPrevButton->object.alpha = showsAbilities ? 1 : 0.25f;
+    _partnerAbilNextButton->object.alpha = showsAbilities ? 0.25f : 1;
+    _partnerBatchContent->SetActive(!showsAbilities);
+    _partnerCostContent->SetActive(showsAbilities);
     _costText->text = Text("부대 점수 : {0}", UserPartner->GetNowPartnerCostValue());
-    if (_showsAbilities) SetCostUI();
+    if (showsAbilities) SetCostUI();
     else SetDetailUI();
 }
 

@@ -4,12 +4,16 @@
 // What the deployed officers give: one page of their effects, one of the abilities that their score opens.
 class TroopPages : public layout::TroopPages {
 public:
+    enum class BatchAbilContent { BatchEffect, BatchCost };
+
     void RefreshUI() override;
-    void SetBatchContent(bool toAbilities);
+    void SetBatchContent(BatchAbilContent page);
+    void PushPartnerAbilPrevButton() { SetBatchContent(BatchAbilContent::BatchEffect); }
+    void PushPartnerAbilNextButton() { SetBatchContent(BatchAbilContent::BatchCost); }
 
 private:
     void SetDetailUI();
     void SetCostUI();
 
-    bool _showsAbilities = false;
+    BatchAbilContent _nowBatchContent = BatchAbilContent::BatchEffect;
 };

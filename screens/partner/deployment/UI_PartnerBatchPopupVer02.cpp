@@ -19,13 +19,25 @@ void UI_PartnerBatchPopupVer02::Init() {
     menuToggleButton->HandleToggle(0);
     RefreshOn(*this, {&partnerSlots->OnChangedPartnerSlot, &UserPartner->OnPartnerCountChange,
                       &UserPartner->OnChangeCountryEnchantLevel});
+    RefreshUI();
 }
 
-void UI_PartnerBatchPopupVer02::SetMenu() { RefreshUI(); }
+Routine UI_PartnerBatchPopupVer02::OnTab() {
+    co_await RealSeconds(ToggleButton::swingSeconds);
+    FollowTabs();
+}
 
-void UI_PartnerBatchPopupVer02::LoadLargeData() {
-    auto chosen = Define::PartnerRandomCountryType(toggleButton->GetNowToggleIndex());
-    if (std::exchange(_nowMenuType, chosen) != chosen) ForceRefresh();
+void UI_PartnerBatchPopupVer02::FollowTabs() {
+    SetNowMenyType(std::max(toggleButton->GetNowToggleIndex(), 0));
+    SetMenu(EBatchContentMenu(std::max(menuToggleButton->GetNowToggleIndex(), 0)));
+}
+
+void UI_PartnerBatchPopupVer02::SetMenu(EBatchContentMenu menu) {
+    if (std::exchange(_nowBatchMenuContent, menu) != menu) RefreshUI();
+}
+
+void UI_PartnerBatchPopupVer02::LoadLargeData(Define::PartnerRandomCountryType tab) {
+    if (std::exchange(_nowMenuType, tab) != tab) ForceRefresh();
 }
 
 void UI_PartnerBatchPopupVer02::ForceRefresh() {
@@ -41,18 +53,22 @@ void UI_PartnerBatchPopupVer02::ForceRefresh() {
     });
 }
 
+void UI_PartnerBatchPopupVer02::SetMainPanelUI(EBatchContentMenu menu) {
+    _batchPanel->SetActive(menu == EBatchContentMenu::Batch);
+    _enchantPanel->SetActive(menu == EBatchContentMenu::Enchant);
+}
+
+void UI_PartnerBatchPopupVer02::SetDetailBatchEnchant() {
+    for (auto& banner : _countryEnchantButtons) banner->RefreshUI();
+}
+
 void UI_PartnerBatchPopupVer02::RefreshUI() {
-    bool isEnchant = EBatchContentMenu(menuToggleButton->GetNowToggleIndex()) == EBatchContentMenu::Enchant;
-    _batchPanel->SetActive(!isEnchant);
-    _enchantPanel->SetActive(isEnchant);
+    SetMainPanelUI(_nowBatchMenuContent);
     batchCountText->text = PartnerSlots::CountText();
     _batchEnchantCountryMenuAlarm->OnOffPointImage(
         Chart::ContentLock->GetIsConditionOK(ContentLockType::BatchEnchantMenu) &&
         Any(_countryEnchantButtons, [](auto& banner) { return UserPartner->IsLevelUpByCountry(banner->country); }));
-    if (isEnchant) {
-        for (auto& banner : _countryEnchantButtons) banner->RefreshUI();
-        return;
-    }
+    if (_nowBatchMenuContent == EBatchContentMenu::Enchant) return SetDetailBatchEnchant();
     partnerSlots->RefreshSlots();
     ForceRefresh();
     _troopPages->RefreshUI();

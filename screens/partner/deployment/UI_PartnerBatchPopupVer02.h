@@ -8,16 +8,23 @@ public:
     ENUM(EBatchContentMenu, Batch, Enchant);
 
     void RefreshUI() override;
-    void SetMenu();
-    void LoadLargeData();            // of the chosen tab, unless it is loaded
-    bool SetPartner(int partnerID);  // the same again: nobody
+    Routine OnTab();  // its page follows when it has dipped
+    void SetMenu(EBatchContentMenu menu);
+    void SetNowMenyType(int tab) { LoadLargeData(Define::PartnerRandomCountryType(tab)); }
+    void LoadLargeData(Define::PartnerRandomCountryType tab);  // unless it is loaded
+    bool SetPartner(int partnerID);                            // the same again: nobody
     void AutoBatch();
     void SetAllCancleButton();
 
 private:
     void Init() override;
+    void Shown() override { FollowTabs(); }  // it may have been closed meanwhile
+    void FollowTabs();
+    void SetMainPanelUI(EBatchContentMenu menu);
+    void SetDetailBatchEnchant();
     void ForceRefresh();  // the list, from its top
 
     Define::PartnerRandomCountryType _nowMenuType = Define::PartnerRandomCountryType::All;
+    EBatchContentMenu _nowBatchMenuContent = EBatchContentMenu::Batch;
     vector<int> _partnerDatas;
 };

@@ -74,6 +74,8 @@ void UI_PartnerItemDetailPanel::SetPartnerDetailContents(int type) {
 void UI_PartnerItemDetailPanel::PushLevelUpButton() {
     if (!PartnerGrowth::LevelUp(_nowSelectPartnerNum)) return _enchantButton->ClickUpButton();
     Grown();
+    Tween::Stop(_enchantButton->object);
+    Tween::Punch(_enchantButton->object);
     _saves.Count();
 }
 

@@ -76,5 +76,9 @@ Routine UI_DiceOptionPopup::CoSpawnDice() {
         if (outcome != OptionSet::Outcome::Refused) used += cost;
         if (outcome == OptionSet::Outcome::Rolled) SoundManager::instance->PlaySound("UI_DiceChange");
     }
-    _autoText->text = Text("옵션 자동 변경 완료 (주사위 {0}개 사용)", Extension::ToMoneyStringCount(used));
+    StopAuto(double(used));
+}
+
+void UI_DiceOptionPopup::StopAuto(double diceUsed) {
+    _autoText->text = Text("옵션 자동 변경 완료 (주사위 {0}개 사용)", Extension::ToMoneyStringCount(diceUsed));
 }

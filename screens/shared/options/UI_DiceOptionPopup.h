@@ -13,10 +13,12 @@ public:
     void ToggleOnValueChange(int index);
     void ResetOption();
     void AutoSpawn();
+    void AutoEnd() { ClosePopupUI(); }  // the rolls end with the window
 
 private:
     void SetDiceOption();
     Routine CoSpawnDice();
+    void StopAuto(double diceUsed);
 
     Ref<UI_OptionRoller> _roller;
     vector<Define::StatType> _stats;
