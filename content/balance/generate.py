@@ -107,7 +107,7 @@ def DGStepReward(steps, diamonds, columns, rows):
 
 
 @generated
-def Equipment(step, gain, top, owned_step, main, owned, MaxLevel, Price, OptionCount):
+def Equipment(step, full, top, owned_step, owned_gain, main, owned, MaxLevel, Price, OptionCount):
     for gear in names("gear"):
         kind, number = KINDS[gear.ID // 200], gear.ID % 100
         grade = gear_grade(number)
@@ -115,11 +115,11 @@ def Equipment(step, gain, top, owned_step, main, owned, MaxLevel, Price, OptionC
         worth = first * step ** (min(number, 35) - 1) * ([1] * 7 + top)[grade]
         row = dict(ItemID=gear.ID, ItemName=gear.Name, EquipmentType=kind, ItemGrade=GRADES[grade],
                    ItemStar=(number - 1) % 5 + 1 if number <= 35 else 1,
-                   MainStatType=stat, MainStatValue=worth, MainStatPlusValue=gain * worth)
+                   MainStatType=stat, MainStatValue=worth, MainStatPlusValue=full * worth / (MaxLevel[grade] - 1))
         for slot, (stat, first) in enumerate(owned[kind] + [["None", 0]] * (3 - len(owned[kind])), 1):
             worth = first * owned_step ** (number - 1)
             row |= {f"BaseStatType_0{slot}": stat, f"BaseStatValue_0{slot}": worth,
-                    f"BasePlusValue_0{slot}": gain * worth / 10}
+                    f"BasePlusValue_0{slot}": owned_gain * worth}
         yield row | dict(AttackRange=1, ImagePath=gear.ID, EffectImageName="None", MaxLevel=MaxLevel[grade],
                          Price=Price[grade], UpgradePrice=0, OptionCount=OptionCount[grade])
 

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "core/ui/ContentLock.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
@@ -33,6 +35,7 @@ protected:
             case QuestType::StatAttack:
                 while (UserData->Level < 2) UserData->UpdateUserData(0, UserData->MaxExp);
                 return;
+            case QuestType::LevelUp:
             case QuestType::DefeatEnemy: return Above::AddQuestValue(quest.QuestType, count);
             case QuestType::TrainingAttack:
             case QuestType::TrainingHp: return UserData->UpdateUserData(1000, 0);
@@ -98,12 +101,12 @@ TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {
 }
 
 TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {
-    int last =
-        Where(Chart::Quest->List(), [](auto& row) { return row.QuestType != QuestType::StageClear; }).back()->QuestID;
-    while (UserQuest->QuestID <= last) {  // only stages follow
-        auto quest = QuestManager::_nowQuestItem();
+    std::set<QuestType> walked;
+    while (auto quest = QuestManager::_nowQuestItem()) {
         SCOPED_TRACE(Text("{0} {1}", quest->QuestID, quest->QuestContent));
         Fight(*quest);
+        if (!walked.insert(quest->QuestType).second)  // the way is known; play.pupil pays the first hour's prices
+            Above::AddQuestValue(quest->QuestType, int64_t(quest->RequestCount));
         string way = Follow();
         ASSERT_TRUE(QuestManager::NowCompleteQuest()) << way;
         ASSERT_NO_FATAL_FAILURE(ReturnToTheField());

@@ -429,7 +429,7 @@ TEST_F(Hud, TheSkillBarFollowsPageAndCoolTime) {
     auto& skill = PlayerSkillManager::instance->playerSkills[0];
     ASSERT_TRUE(skill.IsWait());
     auto* cover = SceneRoot().FindBelow("_stageSkillSlot")->FindBelow("coolTimeImage")->Get<Image>();
-    EXPECT_NEAR(cover->fillAmount, 0.75, 0.03);
+    EXPECT_NEAR(cover->fillAmount, 0.7, 0.03);
 }
 
 TEST_F(Hud, EveryButtonOfTheMenuOpensAWindowOfItsOwn) {

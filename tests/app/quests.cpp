@@ -218,7 +218,7 @@ TEST_F(Quests, ADispatchTakesSpareEquipmentAndPaysWhenItsTimeIsOver) {
     StandAt(QuestType::EquipmentQuest);
     Post(3);
     Board board(Board::Type::Equipment);
-    int ring = OneOf("Ring", "A"), weapon = OneOf("Weapon", "B");
+    int ring = OneOf("Ring", "C"), weapon = OneOf("Weapon", "C");
     Give(ring, 3);
     Give(weapon, 1);  // the first copy is never sent
     EXPECT_FALSE(board.StartBatch(0));
@@ -258,7 +258,7 @@ TEST_F(Quests, ATouchOnEachKindOfGoalEndsAtAButtonWithTheHand) {
     UserPartner->UpdateMonsterKillOf(OneOf("Partner", "D"), 100000);
     Give(UserEquipment->StartWeaponID, 1);
     std::set<QuestType> tried = {QuestType::StageClear, QuestType::DefeatEnemy, QuestType::AutoStageClear,
-                                 QuestType::AutoSkill};  // these have no window
+                                 QuestType::AutoSkill, QuestType::LevelUp};  // these have no window
     for (auto& quest : Chart::Quest->List()) {
         if (!tried.insert(quest.QuestType).second) continue;
         SCOPED_TRACE(quest.QuestContent);

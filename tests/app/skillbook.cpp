@@ -55,7 +55,7 @@ TEST_F(SkillWindow, ALaterRecommendationStandsInForAMissingOne) {
 TEST_F(SkillWindow, TheDetailPanelFillsItsTextAndPutsOnAnItemThroughTheRecord) {
     auto& panel = *Make("UI_SkillDetailPanel").Get<UI_SkillDetailPanel>();
     panel.UpdateUI(SkillMenu::Active, 50001);
-    EXPECT_HAS(panel._skillDetailText->PlainText(), "100.0%");
+    EXPECT_HAS(panel._skillDetailText->PlainText(), "300.0%");
 
     int told = 0;
     panel.EquipEvent = {this, [&] { ++told; }};

@@ -227,7 +227,7 @@ TEST_F(Skills, ACastWaitsForItsTurnItsNeedAndItsOwnBuffs) {
 
     stat.SkillCoolTime = 1.5f;
     skills.playerSkills[0].StartCoolTime();
-    EXPECT_FLOAT_EQ(skills.playerSkills[0].Remaining(), 0.12f);
+    EXPECT_FLOAT_EQ(skills.playerSkills[0].Remaining(), 0.1f);
 }
 
 TEST_F(Skills, EveryPassiveSkillComesAtItsMomentUpToItsLimit) {

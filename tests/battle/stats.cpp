@@ -68,27 +68,21 @@ protected:
         partner.Init();
         return partner;
     }
-    // The lord whose figures the balance model was given.
-    void GrowVeteran() {
-        Grow({{Training, AttackPlus, 990},
-              {Training, HpPlus, 9900},
-              {Training, CriticalPer, 0.25},
-              {Training, CriticalRatio, 0.5},
-              {Training, SpecialAttackPer, 0.1},
-              {Training, SpecialAttackRatio, 0.5},
-              {LevelUp, SkillDamage, 0.5},
-              {Offering, SkillDamageAmpli, 0.2},
-              {LevelUp, BossDamage, 0.3},
-              {Horse, AllCountryDamage, 0.25},
-              {Book, ThroneAttack, 0.1},
-              {RankStat, RangeCriticalRatio, 0.5},
-              {RankStat, RangeAttackRatio, 0.2},
-              {Troop, PartnerAttackRatio, 0.5},
-              {Spirit, PartnerAttackAmpli, 0.2},
-              {Emperor, ChowalPer, 0.05},
-              {Emperor, ChowalRatio, 0.5},
-              {LevelUp, GoldGetRatio, 0.5},
-              {Horse, ReduceDamage, 0.1}});
+    // The balance model is held to the same lord and figures, by veteran.py.
+    Json GrowVeteran() {
+        const Map<string, Source> sources{{"Training", Training}, {"LevelUp", LevelUp}, {"Offering", Offering},
+                                          {"Horse", Horse},       {"Book", Book},       {"RankStat", RankStat},
+                                          {"Troop", Troop},       {"Spirit", Spirit},   {"Emperor", Emperor}};
+        Json veteran = Json::Parse(Files::Read("tests/battle/veteran.json").value());
+        Shares shares;
+        for (Json& row : veteran["shares"].Items()) {
+            auto& [source, type, share] = shares.emplace_back();
+            source = sources.Get(row[0].Text());
+            Read(row[1], type);
+            Read(row[2], share);
+        }
+        Grow(shares);
+        return veteran;
     }
 
     GivenLord& lord = Fighter<GivenLord>();
@@ -219,8 +213,8 @@ TEST_F(Stats, HealthStaysInItsBoundsAndEachDeathIsToldOnce) {
 
 TEST_F(Stats, EachKindOfBlowHasItsFormula) {
     GrowVeteran();
-    const Chart::PlayerSkill::Item* skill = Chart::PlayerSkill->GetItem(50001);  // 1.2 at level 11
-    constexpr double own = 2200, led = 2000 * 1.5 * 1.2, term = (1.2 + 1.5) * 1.2;
+    const Chart::PlayerSkill::Item* skill = Chart::PlayerSkill->GetItem(50001);  // 4.2 at level 11
+    constexpr double own = 2200, led = 2000 * 1.5 * 1.2, term = (4.2 + 1.5) * 1.2;
     constexpr double country = own * 2.5 * 2.5 * 1.5 * 1.2, command = country * 3.5 * 1.5 * 1.5;
     PartnerStat& partner = Partner();
     struct Case {
@@ -291,7 +285,6 @@ TEST_F(Stats, SureChancesShowWhichRollComesFirstAndWhoHasIt) {
     EXPECT_EQ(told(RollForPartner(lord, Talent::Command)), "super ");
 }
 
-// The figures are those of shown_power() and damage() in content/balance/model/fight.py.
 TEST_F(Stats, TheBalanceModelCountsAsTheGameDoes) {
     auto combat = [this] {
         CombatTotals totals;
@@ -299,18 +292,19 @@ TEST_F(Stats, TheBalanceModelCountsAsTheGameDoes) {
         return totals.GetCombat(lord);
     };
     Grow({});
-    EXPECT_CLOSE(combat(), 950.9);
-    GrowVeteran();
-    EXPECT_CLOSE(combat(), 467540.0);
+    double newcomer = combat();
+    auto figure = [veteran = GrowVeteran()](string_view name) { return std::stod(veteran[name].Text()); };
+    EXPECT_CLOSE(newcomer, figure("newcomer's power"));
+    EXPECT_CLOSE(combat(), figure("power"));
 
-    lord.rank = 7;
+    lord.rank = int(figure("rank"));
     constexpr int blows = 40'000;
     double sum = 0;
     for (int i = 0; i < blows; ++i) sum += CalcDamage(lord, {}, RollForLord(lord, {}));
-    EXPECT_NEAR(sum / blows, 13899, 700);
+    EXPECT_NEAR(sum / blows, figure("mean blow"), 700);
 
     lord.Buffs().AddBuff("1_AttackAmpli", 1, -1);
-    EXPECT_CLOSE(combat(), 467540.0) << "buffs do not count";
+    EXPECT_CLOSE(combat(), figure("power")) << "buffs do not count";
 }
 
 TEST_F(Stats, ThePlayersRecordsReachHisStatsAndHisCombatPower) {

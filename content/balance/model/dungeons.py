@@ -1,9 +1,10 @@
 """How far player `p` gets in the dungeons, and what they pay him."""
 import math
 from collections import Counter
+from itertools import takewhile
 
 from model.assumed import DIAMONDS, DICE, DUNGEONS, GOLD, POTIONS
-from model.fight import damage, strength
+from model.fight import in_reach, strength
 from model.tables import entries
 
 CURVE_FROM = {"DG01": (0, 30, 60, 100, 150, 200, 300, 350, 400, 500), "DG05": (0, 30, 60, 100, 150)}  # kills
@@ -19,34 +20,45 @@ def foe(t, name, n, stat="HP"):
     return t.curve(f"{name}_{stat}", n + 1 if name in ("DG03", "DG04") else 1) * grow ** max(0, n - free)
 
 
-def explore(p, s):
-    """Raises the record of every dungeon to what today's strength allows."""
-    t, pace, best, book = p.t, p.t.fight.pace, p.record, 1 + s["DungeonAttack"]
-    strike, long = damage(p, s) * book, strength(p, s, boss=False) * book
-    fought = 30 - t.fight.approach
-    best["DG02"] = max(best["DG02"], long * fought)
-    for row in t.rows["DG03"][best["DG03"]:t.kinds["DG03"].MaxLevel]:
-        if row.MonsterCount * (pace["DG03"] + foe(t, "DG03", row.Level) / strike) > 29:
-            break
-        best["DG03"] = row.Level
-    while best["DG04"] < t.kinds["DG04"].MaxLevel and foe(t, "DG04", best["DG04"] + 1) / long <= fought:
-        best["DG04"] += 1
+def seconds(p, s, name, level):
+    """What a level of DG03 or DG04 takes."""
+    t = p.t
+    wearing = foe(t, name, level) / strength(p, s, boss=name == "DG04", crowd=name == "DG03") / (1 + s["DungeonAttack"])
+    if name == "DG04":
+        return t.fight.approach + wearing
+    return t.fight.approach + t.rows[name][level - 1].MonsterCount * max(t.fight.pace[name], t.fight.waste + wearing)
 
-    # Half a minute, and some time more for every kill; DG06 sends its enemies in pairs.
-    dragon = 1 + 5 * s["element"] / t.const["CONST_ELEMENT_ATK_MAX_COST"]
-    races = (("DG01", strike, t.const["CONST_DG01_ADDTIME"], 1), ("DG05", damage(p, s, alone=True) * book, 0, 1),
-             ("DG06", strike, 0.5, 2), ("DG07", strike, 0.1, 1), ("DG08", strike * dragon, 0.25, 1))
-    for name, hit, more, pack in races:
+
+def explore(p, s, name, runs):
+    """Raises a dungeon's record as far as his strength allows. In DG03 and DG04 a run opens one level."""
+    t, best = p.t, p.record
+    hit = strength(p, s, boss=False, alone=name == "DG05") * (1 + s["DungeonAttack"])
+    if name == "DG02":
+        best[name] = max(best[name], hit * (30 - t.fight.approach))
+    elif name in ("DG03", "DG04"):
+        for _ in range(runs):
+            best[name] += best[name] < t.kinds[name].MaxLevel and seconds(p, s, name, best[name] + 1) <= 30
+    else:  # half a minute, and some time more for every kill; DG06 sends its enemies in pairs
+        more = {"DG01": t.const["CONST_DG01_ADDTIME"], "DG06": 0.5, "DG07": 0.1, "DG08": 0.25}.get(name, 0)
+        hit *= 1 + (name == "DG08") * 5 * s["element"] / t.const["CONST_ELEMENT_ATK_MAX_COST"]
         left, kills = 30.0, 0
-        while kills < 999 and (left := left + more - pace[name] - foe(t, name, kills) / hit) >= 0:
+        while kills < 999 and (left := left + more - t.fight.pace[name] - foe(t, name, kills) / hit) >= 0:
             kills += 1
-        best[name] = max(best[name], pack * kills)
+        best[name] = max(best[name], kills * (2 if name == "DG06" else 1))
+
+
+def spare_levels(p, s):
+    """How many levels beyond his record he could win, in the easier one of DG03 and DG04."""
+    def spare(name):
+        levels = range(p.record[name] + 1, p.t.kinds[name].MaxLevel + 1)
+        return len(list(takewhile(lambda level: seconds(p, s, name, level) <= 30, levels)))
+    return max(spare("DG03"), spare("DG04"))
 
 
 def danger(p, s):
     """The largest share of his health that a dungeon run at the record costs the lord."""
     def lost(name):
-        crowd = {"DG02": 1, "DG04": 1, "DG06": 2}.get(name, p.t.fight.enemies_in_reach)
+        crowd = {"DG02": 1, "DG04": 1, "DG06": 2}.get(name) or in_reach(p, name, 1)
         wait = p.t.fight.lord_clip if name in ("DG04", "DG06") else p.t.rows["Stage"][0].AttackWait  # these never rest
         step = p.record[name] // 2 if name == "DG06" else p.record[name]
         return crowd * 30 / wait * foe(p.t, name, step, "ATK") / s["hp"]

@@ -1,8 +1,13 @@
 """What the stats `s` of the lord of player `p` come to on the field."""
 
 
-def damage(p, s, boss=False, charged=False, alone=False):
-    """Damage a second on one target; charged: while the power-up runs; alone: without officers."""
+def striking(p):
+    """The share of his time that casts leave the lord for plain blows."""
+    return 1 - sum(p.t.fight.cast_clip / cool for _, cool in p.casts)
+
+
+def damage(p, s, boss=False, charged=False, alone=False, crowd=False):
+    """Damage a second; charged: while the power-up runs; alone: without officers; crowd: skills touch several."""
     c, f = p.t.const, p.t.fight
     attack = s["attack"] * (2 + s["RangeAttackRatio"] if charged else 1)
     critical, special = 2 + s["critical"] + charged * s["RangeCriticalRatio"], 2 + s["SpecialAttackRatio"]
@@ -17,9 +22,9 @@ def damage(p, s, boss=False, charged=False, alone=False):
         plain += (1 - sure) * (often * (critical + extra) + 1 - often)
         return plain + min(1, s["ChowalPer"]) * max(0, command - plain) * (p.rank >= 7)  # in the place of a plain one
 
-    hits = blow() * speed / f.lord_clip * (1 - len(p.casts) * f.cast_clip / f.skill_cool)
-    casts = sum(blow((ratio + skill) * ampli) for ratio in p.casts)
-    hits += casts * f.skill_touches / f.skill_cool
+    hits = blow() * speed / f.lord_clip * striking(p)
+    casts = sum(blow((ratio + skill) * ampli) / cool for ratio, cool in p.casts)
+    hits += casts * f.skill_touches * (f.skill_targets if crowd else 1)
     countries = min(4, sum(here for here, row in p.team if row.Grade in ("S", "SS")))
     hits += countries * f.country_touches / f.country_cool * country * (s["country"] + 1 + skill) * 0.8  # Chok: softer
     hits *= (1 + s["ThroneAttack"]) * (1 + s["ThroneBossAttack"] * boss)
@@ -35,10 +40,15 @@ def damage(p, s, boss=False, charged=False, alone=False):
     return attack * hits * (1 + s["Weakness"]) * (1 + min(1, s["DoublePer"]))
 
 
-def strength(p, s, boss=True):
+def strength(p, s, boss=True, **how):
     """Damage a second over half a minute: twenty blows fill the power-up, it lasts eight seconds."""
-    charged = 0.8 * 8 / (8 + 20 * p.t.fight.lord_clip / (1 + s["AttackSpeed"]))
-    return charged * damage(p, s, boss, True) + (1 - charged) * damage(p, s, boss)
+    charged = 0.8 * 8 / (8 + 20 * p.t.fight.lord_clip / (1 + s["AttackSpeed"]) / striking(p))
+    return charged * damage(p, s, boss, True, **how) + (1 - charged) * damage(p, s, boss, **how)
+
+
+def in_reach(p, kind, seconds):
+    """Monsters that strike the lord, when a kill takes so long."""
+    return p.t.kinds[kind].SpawnCount * seconds / (seconds + p.t.fight.crowding)
 
 
 def element(p, s, stage):
@@ -65,9 +75,9 @@ def farm(p, s, stage):
     f = p.t.fight
     speed = 1 + s["AttackSpeed"]
     beat = 1 / (speed / f.lord_clip + sum(here / (row.AttackDelay + f.officer_clip / speed) for here, row in p.team))
-    wearing = p.t.line["NormalHP"][stage + 1] / damage(p, s) / element(p, s, stage)
-    rate = 60 / (f.walk + max(1.1 * beat, wearing + beat / 2))  # a kill takes a blow at least, and wastes half of one
-    blows = f.enemies_in_reach / p.t.rows["Stage"][stage - 1].AttackWait
+    wearing = p.t.line["NormalHP"][stage + 1] / strength(p, s, boss=False, crowd=True) / element(p, s, stage)
+    rate = 60 / max(f.walk + 0.8 * beat, f.waste + wearing)
+    blows = in_reach(p, "Normal", 60 / rate) / p.t.rows["Stage"][stage - 1].AttackWait
     loss = blows * taken(p, s, stage, "NormalATK") - s["hp"] * (0.05 + s["HpRecorverRatio"]) / 5
     return rate * s["hp"] / (s["hp"] + 8 * loss) if loss > 0 else rate
 

@@ -95,10 +95,10 @@ def skills(p, s):
     levels = {name: 1 + grade.ladder.level(p.copies[name] / grade.count)
               for name, grade in p.t.skills.items() if p.copies[name] >= grade.count / 2}
     p.casts = []
-    for name, level in reversed(levels.items()):  # the best grades take the four places of each kind
+    for name, level in reversed(levels.items()):  # the best grades take the places of each kind, which open with the ranks
         grade = p.t.skills[name]
-        here = min(4 - len(p.casts), grade.count // 2)
-        p.casts += [grade.attack.DamageRatio + grade.attack.DamageLevelUp * (level - 1)] * here
+        here = min(min(4, 1 + p.rank) - len(p.casts), grade.count // 2)
+        p.casts += [(grade.attack.DamageRatio + grade.attack.DamageLevelUp * (level - 1), grade.attack.CoolTime)] * here
         s["buff"] += here * (grade.passive.BuffValue + grade.passive.DamageLevelUp * (level - 1))
         s["Weakness"] = max(s["Weakness"], grade.weakening.DebuffValue + grade.weakening.DamageLevelUp * (level - 1))
     for row in p.t.rows["PlayerSkillCollection"]:
@@ -152,11 +152,16 @@ def dragons(p, s):
 
 
 def lord(p):
-    """All his stats. Attack and health are flat sums times a chain of factors; 2 is that of having no runes."""
+    """All his stats."""
     s = defaultdict(float)
     for path in (training, points, ranks, gear, dice, officers, troops, bonds, skills, horse, costumes, spirit, books,
                  dragons):
         path(p, s)
+    return totals(p, s)
+
+
+def totals(p, s):
+    """Attack and health are flat sums times a chain of factors; 2 is that of having no runes."""
     for total, stat, base in (("attack", "Attack", "CONST_BASE_ATTACK"), ("hp", "Hp", "CONST_BASE_HP")):
         factors = (s[f"Equip{stat}Ratio"], s[f"{stat}Ratio"] + p.cheer, s[f"{stat}Ampli"] + s["AttackHpAmpli"],
                    s[f"{stat}EndRatio"], s[f"Pagi{stat}Ratio"], s[f"Costume{stat}Ratio"])

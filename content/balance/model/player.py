@@ -4,9 +4,9 @@ from bisect import bisect_right
 from collections import defaultdict
 from itertools import accumulate
 
-from model.assumed import (DIAMONDS, DUNGEONS, FEATHERS, GOLD, PATHS, REPEATS_A_DAY, STONES, SUMMONS_WANTED, TABS,
-                           TEN_MINUTES_GIFT, TICKETS, TRACKS_A_DAY)
-from model.dungeons import danger, explore, loot, prizes
+from model.assumed import (DIAMONDS, DUNGEONS, FEATHERS, FIRST_DAY, GOLD, HUNT_HOURS, HUNTS, PATHS, REPEATS_A_DAY, STONES,
+                           SUMMONS_WANTED, TABS, TEN_MINUTES_GIFT, TICKETS, TRACKS_A_DAY)
+from model.dungeons import danger, explore, loot, prizes, spare_levels
 from model.fight import boss_fight, element, farm, shown_power, strength
 from model.growth import lord
 from model.tables import entries, rewards, where
@@ -27,6 +27,7 @@ class Player:
         self.cheer, self.cheer_kills = 0.0, 0.0  # the buff of watched ads, and the kills that raise it
         self.purse, self.spent, self.record = defaultdict(float), defaultdict(float), defaultdict(int)
         self.pulls, self.copies = defaultdict(float), defaultdict(float)  # by summon tab; skills by grade
+        self.passed = defaultdict(int)  # the level and the stage up to which the passes have paid
         self.trained, self.casts, self.team = [0.0] * 8, [], []
         self.items = {kind: [0.0] * 37 for kind in KINDS}  # copies by number; 36 stands for all four SSSS
         self.items["Weapon"][1] = 1.0
@@ -122,6 +123,10 @@ class Player:
         """Every good goes where it belongs, less what the player's habits waste."""
         t = self.t
         self.level = 1 + t.level.level(self.exp)
+        for condition, reached in (("Level", self.level), ("Stage", self.clear)):
+            while self.passed[condition] < reached:
+                self.passed[condition] += 1
+                self.gain(t.passes.get((condition, self.passed[condition]), {}))
         if self.on("points"):
             self.points = (self.level - 1) * (1 - self.habits.waste / 2)
         goods = {path: self.purse.pop(good, 0.0) * (1 - self.habits.waste) for path, (good, content) in PATHS.items()
@@ -152,7 +157,7 @@ class Player:
 
         def paid(what):
             newcomer = 1 + fresh * c[f"CONST_CHOBO_{what.upper()}_RATIO"]
-            more = (1 + s[f"{what}GetRatio"]) * (1 + s[f"Pagi{what}Ratio"])
+            more = (1 + s[f"{what}GetRatio"] + self.cheer / 2) * (1 + s[f"Pagi{what}Ratio"])
             return kills * t.curve(f"Get{what}", stage) * more * newcomer
 
         self.purse[GOLD] += paid("Gold")
@@ -165,10 +170,13 @@ class Player:
             self.friends += kills * sum(here for here, _ in self.team) / 4
 
     def daily(self):
-        """What is there once a day: attendance, missions, the knowledge box, prizes, dungeons, free summons."""
+        """What is there once a day: attendance, missions, the knowledge box, prizes, free runs and summons."""
         t, h = self.t, self.habits
         self.today = int(self.day)
         self.gain(TRACKS_A_DAY, h.missions)
+        self.gain(FIRST_DAY, h.missions * (self.today == 0))
+        for row in where(t.rows["NewbieEventMission"] + t.rows["SpawnEventMission"], EventDay=self.today + 1):
+            self.gain(rewards(row.RewardItem), h.missions)
         week = where(t.rows["RewardChart"], Reward_Step="New_Reward")[0]
         if self.today < week.ItemCount:
             self.gain(dict([entries(getattr(week, f"step{self.today + 1}"))]))
@@ -181,21 +189,34 @@ class Player:
             box = [row for row in t.rows["BookRankReward"] if row.RankNeedCount <= levels][-1]
             self.purse[FEATHERS] += (box.MinCount + box.MaxCount) / 2
         if self.today and self.is_open("DG02"):  # for yesterday's runs
-            self.gain(prizes(self), h.keys)
-        explore(self, lord(self))
-        for name in DUNGEONS:  # one more run a day is free for an ad
-            if self.is_open("DungeonMenu" if name == "DG01" else name):
-                self.gain(loot(self, name), t.keys[name] * h.keys + h.ads)
+            self.gain(prizes(self), h.missions)
+        for name in self.dungeons():  # one more run a day is free for an ad
+            self.gain(loot(self, name), h.ads)
         for name, tab in TABS.items():
             if self.is_open(tab.content):
                 self.pull(name, tab.ads * h.ads)
         self.fuse()
 
+    def dungeons(self):
+        return [name for name in DUNGEONS if self.is_open("DungeonMenu" if name == "DG01" else name)]
+
+    def raid(self, s):
+        """Keys go to the open dungeons, and tickets to quick subjugations."""
+        if hours := self.purse.pop(HUNTS, 0) * HUNT_HOURS:
+            self.earn(hours * 3600 * self.t.const["CONST_OFFLINE_MONSTER_COUNT"], s, self.clear + 1)
+        for name in self.dungeons():
+            key = self.t.kinds[name].NeedItem
+            if runs := int(self.purse[key]):
+                self.purse[key] -= runs
+                explore(self, s, name, runs)
+                self.gain(loot(self, name), runs)
+
     def follow(self):
         """Guide quests: claims what is done and does what is asked, for a minute at most."""
         trained = [ladder.level(gold) for ladder, gold in zip(self.t.training, self.trained)]
         counted = {"StageClear": self.clear, "DefeatEnemy": self.kills, "LevelUp": self.level, "RankUp": self.rank,
-                   "TrainingAttack": trained[0], "TrainingHp": trained[1]}
+                   "TrainingAttack": trained[0], "TrainingHp": trained[1],
+                   "HorseStat": 6 * self.t.horse.level(self.spent["horse"])}
         start = self.clock
         for row in self.t.rows["Quest"][self.quest:]:
             kind = row.QuestType
@@ -224,10 +245,11 @@ class Player:
             self.cheer = ad * (1 + 0.1 * int(math.sqrt(self.cheer_kills / 250)))
             s = lord(self)
             self.follow()
-            seconds, bears = boss_fight(self, s, self.clear + 1) if self.clear + 1 < len(t.rows["Stage"]) else (99, 0)
-            if seconds <= 30 and bears >= 1:
+            self.raid(s)
+            takes, bears = boss_fight(self, s, self.clear + 1) if self.clear + 1 < len(t.rows["Stage"]) else (99, 0)
+            if takes <= 30 and bears >= 1:
                 lost = False
-                self.clock += seconds + t.fight.between_bosses
+                self.clock += takes + t.fight.between_bosses
                 self.clear += 1
                 self.events.append((self.clock, "stage", self.clear))
                 step = 10 if self.clock < 1200 else 0  # beginners look around between bosses
@@ -262,5 +284,5 @@ class Player:
                 officer=max(((g, GRADES[g]) for g in range(6) if self.held(g)), default=(0, "-"))[1],
                 **{path: getattr(t, path).level(self.spent[path]) for path in LADDERS},
                 damage=strength(self, s) * element(self, s, len(t.rows["Stage"])), health=s["hp"],
-                danger=danger(self, s), gold=self.purse[GOLD], quest=self.quest))
+                danger=danger(self, s), spare=spare_levels(self, s), gold=self.purse[GOLD], quest=self.quest))
         return diary

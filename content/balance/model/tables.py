@@ -6,7 +6,7 @@ from collections import Counter, namedtuple
 from functools import cache, partial
 from itertools import accumulate
 
-from model.assumed import DICE_WANTED, DUNGEONS, FIGHT, POTIONS
+from model.assumed import DICE_WANTED, FIGHT, POTIONS
 from sheets import GRADES, KINDS, TABLES, WORLD, read, table, value
 
 BANDS = (40, 60, 90, 120, 150, 180, 210, 240, 270, 300, 330, 360, 390, 420, 450)
@@ -63,7 +63,9 @@ class Tables:
         self.drops = [slots(row, 8, "DropItemNum0{}", "DropItemPer0{}", "DropItemCount0{}") for row in rows["Stage"]]
         self.dungeons = {DUNGEON_OF.get(entries(row.MonsterIDs)[0], "DG05"): row for row in rows["DG02"]}
         self.kinds = {row.StageType: row for row in rows["StageInfo"]}
-        self.keys = self.daily_keys()
+        self.passes = {(page.Condition, page.StartConditionNum + n * page.ConditionNum):  # the free track
+                       dict([entries(getattr(page, f"step{n}"))])
+                       for page in where(rows["RewardChart"], MenuType="Pass") for n in range(1, page.ItemCount + 1)}
         self.read_lord(rows)
         self.read_gear(rows)
         self.read_officers(rows)
@@ -133,11 +135,6 @@ class Tables:
             for each in entries(self.items[good].ArrayItem) if self.items[good].ItemType == "Array" else [good]:
                 plain[POTIONS if each in range(POTIONS, POTIONS + 20, 5) else each] += count
         return plain
-
-    def daily_keys(self):
-        paid = sum((self.unpacked(rewards(row.RewardItem)) for row in where(self.rows["Mission"], MissionType="Daily")),
-                   Counter())
-        return {name: paid[self.kinds[name].NeedItem] for name in DUNGEONS}
 
     def curve(self, kind, x):
         a, b, c = self.curves[kind]

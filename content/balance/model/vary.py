@@ -17,7 +17,7 @@ IMPORTANT = {  # curves, beginnings of constants' names, beginnings of columns
     "PlayerSkillCollection": "LevelUpAbilValue", "HorseRank": "AbilValue", "HorseStat": "UpStatValue",
     "Costume": "PlusAbilValue", "Pagi": "PlusLevelStatValue", "Book": "PlusLevelStatValue", "Dragon": "AbilValue01",
     "Stage": "DropItemPer", "DG02": "DropItemBaseCounts DropItemPlusCounts", "DG03": "TotalSoulStoneCount",
-    "Fight": "lord_clip walk pace skill_touches approach enemies_in_reach"}
+    "Fight": "lord_clip walk pace skill_touches approach crowding"}
 CHANGES = [(table, what) for table, names in IMPORTANT.items() for what in names.split()]
 
 

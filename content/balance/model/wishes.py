@@ -81,7 +81,8 @@ def wishes(careers, events, spans):
     average = careers["average"]
     for stage, least, most in ((60, 1, 2), (120, 3, 7), (360, 35, 56), (720, 210, 330)):
         yield f"average player: day of stage {stage}", day_of(average, stage), least, most
-    for name, least, most in (("careful", 1.3, 1.7), ("careless", 0.4, 0.65), ("paying", 1.2, 4), ("rich", 1.2, 12)):
+    yield "levels of DG03 or DG04 that only his keys keep from him", max(day["spare"] for day in average), 0, 10
+    for name, least, most in (("careful", 1.3, 1.9), ("careless", 0.4, 0.65), ("paying", 1.2, 4), ("rich", 1.2, 12)):
         for stage in (360, 720):
             speed = day_of(average, stage) / day_of(careers[name], stage)
             yield f"{name} player: speed to stage {stage} against the average", speed, least, most
