@@ -82,7 +82,7 @@ private:
     static constexpr int64_t mostGoods = 1'000'000'000'000'000;
 
     static void ShowInterface(bool isShown) {
-        SideScene::ShowBattleScreen(isShown);
+        for (Object* part : SceneRoot().FindBelow("hud")->Children()) part->SetActive(isShown);
         StageManager::instance->field->cameraManager->SetUI(isShown);
     }
 

@@ -9,7 +9,7 @@
 COMPONENT(SideScene);
 
 // It stays active, so that its panels keep up with the game.
-void SideScene::ShowBattleScreen(bool isShown) {
+static void ShowBattleScreen(bool isShown) {
     Object& screen = *SceneRoot().FindBelow("hud");
     screen.alpha = isShown ? 1 : 0;
 }

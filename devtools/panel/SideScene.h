@@ -6,7 +6,6 @@ public:
     static inline Ref<SideScene> current;
 
     static void Open(string_view layout);
-    static void ShowBattleScreen(bool isShown);
     void Leave();  // to farming
 
 private:

@@ -32,6 +32,7 @@ void UI_DailyRewardPopup::Created() {
         tab.text = page.caption;
         tab.sign->sprite = {string(page.sign)};
     });
+    SoundManager::instance->PlaySound("UI_MenuChange");  // of the first tab
 }
 
 void UI_DailyRewardPopup::Shown() {

@@ -6,6 +6,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
+#include "screens/events/parts/EventPanel.h"
 #include "screens/lord/UI_ThroneDetailPanel.h"
 #include "screens/lord/growth/UI_StatDetail.h"
 #include "screens/lord/office/UI_RankUpConfirmPopup.h"
@@ -34,6 +35,8 @@ constexpr struct {
             {ItemType::BLUE_INK, false, false},
             {ItemType::PAGI_ITEM, false, false},
             {ItemType::BOOK_ENCHANT, false}};
+
+void UI_ThronePopup::Clear() { EventPanel::RefreshShown(); }
 
 void UI_ThronePopup::Created() {
     CombatManager::instance->OnChangeCombat += {this, &UI_ThronePopup::RefershCombatText};

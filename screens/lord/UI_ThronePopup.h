@@ -16,6 +16,7 @@ public:
 
 private:
     void Created() override;
+    void Clear() override;
     EnumThroneContents NowContent() const;
     void SetUserInfoText();
     void RefershCombatText();

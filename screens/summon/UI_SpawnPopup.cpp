@@ -11,6 +11,7 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
+#include "screens/events/parts/EventPanel.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/summon/SpawnButton.h"
@@ -33,6 +34,8 @@ constexpr struct {
 };
 
 }
+
+void UI_SpawnPopup::Clear() { EventPanel::RefreshShown(); }
 
 void UI_SpawnPopup::Init() {
     _toggleButton->ToggleOnAction += {this, [this](int tab, Button&) { SetUI(SpawnMenu(tab)); }};

@@ -27,6 +27,7 @@ public:
 
 private:
     void Init() override;
+    void Clear() override;
     using UI_Base::SetUI;
     void SetUI(SpawnMenu spawnMenu);
     void SetFeatured(int level);

@@ -57,9 +57,12 @@ void UIChatManager::OnLeaveChannel(const Chat::ChannelKey& key) {
     if (!ChannelList.Remove(key.group)) return;
     View().ShowChannels(ChannelList);
     if (key.group != CurrentChannelName) return;
-    if (ChannelList.empty()) View().ClearRows();
-    else CurrentChannelName = ChannelList.begin()->first;
-    View().ShowPlayers(ChannelList.Find(CurrentChannelName));
+    if (ChannelList.empty()) {
+        View().ClearRows();
+        View().ShowPlayers(nullptr);
+    } else {
+        CurrentChannelName = ChannelList.begin()->first;
+    }
 }
 
 void UIChatManager::OnLeaveChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string&) {

@@ -116,7 +116,7 @@ void UIChatManager::ChatContents(EnumChatType enumChatType, int contentNumber, i
     if (!channel) return;
 
     if (enumChatType == EnumChatType::Normal || enumChatType == EnumChatType::GuildChat) {
-        string_view text = Trim(_chatPopup->ChatInput->text);
+        string_view text = _chatPopup->ChatInput->text;
         if (GetChatContentType(text) != EnumChatType::Normal) Refuse("보낼 수 없는 내용입니다.");
         else if (!text.empty()) ChatClient->Send(channel->key, text);
     } else if (EventLines::HasNumbers(enumChatType) && !PrevChatBan && !IsOperator(Service::Nickname())) {

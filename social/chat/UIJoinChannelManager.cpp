@@ -16,8 +16,7 @@ void UIJoinChannelManager::SetData(Create onCreateChannel, Join onJoinChannel) {
 }
 
 Chat::ChannelKey UIJoinChannelManager::Key() const {
-    return {string(Trim(ChannelGroupInput->text)), string(Trim(ChannelNameInput->text)),
-            NumberIn<uint64_t>(*ChannelNumberInput)};
+    return {ChannelGroupInput->text, ChannelNameInput->text, NumberIn<uint64_t>(*ChannelNumberInput)};
 }
 
 void UIJoinChannelManager::OnClickCreateSend() {

@@ -18,6 +18,7 @@ using Content = Chart::GuildContent::Item::EnumGuildContent;
 ROW(Standing, int rank; string extraData = "";);
 
 constexpr int mostGuilds = 100;
+constexpr string_view guildsFailed = "길드 리스트를 불러오는 데 실패했습니다.";
 constexpr string_view membersFailed = "길드원 정보를 불러오는 데 실패했습니다.";
 
 template <class T> static std::optional<T> Take(const Reply& reply, string_view key = "rows") {
@@ -82,7 +83,7 @@ Later<bool> Lists::LoadGuilds(bool isForced) {
     if (!NeedsLoad(guilds, isForced)) co_return false;
     LoadingIcon icon;
     Reply reply = co_await Service::GuildList(mostGuilds);
-    if (!Keep(guilds, Take<vector<GuildItem>>(reply), "길드 리스트를 불러오는 데 실패했습니다.")) co_return false;
+    if (!Keep(guilds, Take<vector<GuildItem>>(reply), guildsFailed)) co_return false;
     std::ranges::reverse(guilds.value);
     Log("길드 목록 새로고침");
     OnChange();
@@ -94,20 +95,23 @@ Routine Lists::GetGuildRankList() {
     LoadingIcon icon;
     Service::Query top = Service::TopGuildRanks(BoardOf(Content::GuildDG));
     Service::Query own = Service::OwnGuildRank(BoardOf(Content::GuildDG));
-    co_await LoadGuilds(true);  // for levels and emblems
+    Service::Query list = Service::GuildList(mostGuilds);
     Reply topReply = co_await top;
     Reply ownReply = co_await own;
+    Reply listReply = co_await list;
     Keep(ranking, Take<vector<GuildRankItem>>(topReply), "길드 랭킹을 불러오는 데 실패했습니다.",
          AnnounceType::Warning);
     if (auto rows = Take<vector<GuildRankItem>>(ownReply); rows && !rows->empty()) myRank = rows->back();
     else if (ownReply.status == 404) myRank.reset();
+    if (auto rows = Take<vector<GuildItem>>(listReply)) _guildItemDatas = std::move(*rows);
+    else Announce(guildsFailed);
     CombineGuildRankUI();
     OnChange();
 }
 
 void Lists::CombineGuildRankUI() {
     for (auto& row : ranking.value)
-        for (auto& guild : guilds.value)
+        for (auto& guild : _guildItemDatas)
             if (guild.inDate == row.guildInDate) row.SetExtraData(guild.flag, guild.mark, guild.level);
 }
 

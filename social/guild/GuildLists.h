@@ -46,7 +46,8 @@ private:
     void ForgetGuild();
     void CombineGuildRankUI();
 
-    string _guildId;  // whose members, applicants and goods these are
+    vector<GuildItem> _guildItemDatas;  // for the levels and emblems of the ranking
+    string _guildId;                    // whose members, applicants and goods these are
 };
 
 }

@@ -78,9 +78,16 @@ COMPONENT(UI_RankingPopup);
 void UI_RankingPopup::SetRankMenuType(RankType rankType) { _toggleButton->HandleToggle(int(rankType)); }
 
 void UI_RankingPopup::OnTab() {
-    auto chosen = RankType(_toggleButton->GetNowToggleIndex());
-    if (chosen != _nowRankType) SoundManager::instance->PlaySound("UI_MenuChange");
-    LoadLargeData(chosen);
+    _pressing.Stop();
+    _pressing = Press(RankType(_toggleButton->GetNowToggleIndex()));
+}
+
+Routine UI_RankingPopup::Press(RankType rankType) {
+    if (isInit) {
+        co_await RealSeconds(0.1f);  // until the tab has sunk in
+        SoundManager::instance->PlaySound("UI_MenuChange");
+    }
+    LoadLargeData(rankType);
 }
 
 void UI_RankingPopup::LoadLargeData(RankType rankType) {

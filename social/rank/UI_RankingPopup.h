@@ -13,11 +13,12 @@ public:
 
 private:
     void Shown() override { SetRankMenuType(Define::RankType::Stage); }
+    Routine Press(Define::RankType rankType);
     Routine SetRankItem();
     void ShowList(const vector<BackendData::Rank::RankUserItem>& rows, string_view whyEmpty);
     void SetMyRankItem(const std::optional<BackendData::Rank::RankUserItem>& row);
 
     Define::RankType _nowRankType = Define::RankType::Stage;
     vector<BackendData::Rank::RankUserItem> rankUserItems;
-    Routine _loading;
+    Routine _pressing, _loading;
 };

@@ -142,6 +142,10 @@ TEST_F(TimedEvents, APageFollowsTheMissionsAndWhatWasDoneBehindItsLink) {
     UI->BackKey();
     Run(0.1f);
     EXPECT_EQ(TextOf("_button"), "보상 수령");
+
+    UserEquipment->RingSpawnCount = 0;
+    Object::FindAny<EventPanel>()->RefreshMissionID(0);
+    EXPECT_EQ(TextOf("_button"), "바로 가기");
 }
 
 TEST_F(TimedEvents, TheLastTabCanBeTiedToTheWeekEventsExchange) {

@@ -191,6 +191,8 @@ TEST_F(Guilds, ListsAreKeptForTenMinutesOrUntilARaidAndSurviveAFailure) {
     Knobs::Fail("TopGuildRanks", 500);
     EXPECT_EQ(loads(), 3u);
     EXPECT_EQ(GuildLists->ranking.value.at(0).guildName, "도원");
+    EXPECT_EQ(GuildLists->ranking.value.at(0).flag, 2);
+    EXPECT_TRUE(GuildLists->guilds.value.empty());  // the search tab has a list of its own
 }
 
 TEST_F(Guilds, TheRaidIsEnteredOnceAGuildDay) {

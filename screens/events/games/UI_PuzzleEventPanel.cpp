@@ -16,6 +16,7 @@ COMPONENT(UI_PuzzleItem);
 class UI_PuzzleEventPanel : public layout::UI_PuzzleEventPanel {
 public:
     void OpenDetailBoard() { Events::OpenOdds(); }
+    void RefreshMissionID(int) override {}
 
     Routine OpenPuzzle(int cell) {
         if (!Puzzle::HasTicket()) co_return Events::Tell("퍼즐 조각이 부족합니다.");

@@ -51,9 +51,7 @@ public:
     void OnQuiz01Button() { Answer(1); }
     void OnQuiz02Button() { Answer(2); }
 
-    void CorrectButton() {
-        if (Quiz::Solve(*Chart::QuizEvent->GetItem(nowQuizNum))) Cheer();
-    }
+    void CorrectButton() {}
 
     void WrongButton() {
         Quiz::Forfeit();
@@ -63,8 +61,9 @@ public:
 private:
     void Answer(int choice) {
         if (!Quiz::HasStake()) return Announce("다이아 1000개 이상 보유 시 문제를 풀 수 있습니다.");
-        if (choice == Chart::QuizEvent->GetItem(nowQuizNum)->AnswerNum) CorrectButton();
-        else WrongButton();
+        auto& quiz = *Chart::QuizEvent->GetItem(nowQuizNum);
+        if (choice != quiz.AnswerNum) WrongButton();
+        else if (Quiz::Solve(quiz)) Cheer();
         CloseQuizPopup();  // a second touch must not cost again
     }
 

@@ -8,5 +8,5 @@ protected:
 
 private:
     void Init() final;
-    void RefreshMissionID(int missionID);
+    void RefreshMissionID(int missionID) override;
 };

@@ -21,7 +21,6 @@ public:
     void GoSpawnPopup() {
         UI_Popup* window = Windows::OpenLinked("UI_SpawnPopup", ContentLockType::PartnerMenu);
         if (window) window->object.Get<UI_SpawnPopup>()->SetOpenMenuNum(SpawnMenu::Partner);
-        RefreshAfter(window);
     }
 
 private:

@@ -115,14 +115,13 @@ string FirstWeek::TitleOf(const Mission& mission) {
 
 bool FirstWeek::HasWay(const Mission& mission) { return !KindOf(mission).window.empty(); }
 
-UI_Popup* FirstWeek::GoTo(const Mission& mission) {
-    if (!HasWay(mission)) return nullptr;
+void FirstWeek::GoTo(const Mission& mission) {
+    if (!HasWay(mission)) return;
     const Kind& kind = KindOf(mission);
     UI_Popup* window = Windows::OpenLinked(kind.window, kind.lock);
-    if (!window) return nullptr;
+    if (!window) return;
     if (auto* growth = window->object.Get<UI_ThronePopup>()) growth->OpenForceUI(kind.tab);
     if (auto* summons = window->object.Get<UI_SpawnPopup>()) summons->SetOpenMenuNum(SpawnMenu(kind.tab));
-    return window;
 }
 
 DateTime Events::NewbieEventEnd() {

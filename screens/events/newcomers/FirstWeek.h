@@ -1,8 +1,6 @@
 #pragma once
 #include "tables/events/NewbieEventMission.h"
 
-class UI_Popup;
-
 // The missions of an account's first seven days, and the rewards for so many of them claimed. There are two such
 // events, the newcomer's and that of the equipment summons, whose kinds of mission are among the newcomer's.
 class FirstWeek {
@@ -22,7 +20,7 @@ public:
 
     static string TitleOf(const Mission& mission);
     static bool HasWay(const Mission& mission);
-    static UI_Popup* GoTo(const Mission& mission);  // opens the window in which it advances, unless that is locked
+    static void GoTo(const Mission& mission);  // opens the window in which it advances, unless that is locked
 
 private:
     int _eventNum;

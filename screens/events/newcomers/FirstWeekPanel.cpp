@@ -51,7 +51,7 @@ void FirstWeekPanel::SetDayUI(int day) {
 void FirstWeekPanel::OnMission(int place) {
     FirstWeek week(_eventNum);
     int id = week.GetItemByDay(nowDay).at(place);
-    if (!week.IsGetMissionReward(id)) RefreshAfter(FirstWeek::GoTo(week.GetItem(id)));
+    if (!week.IsGetMissionReward(id)) FirstWeek::GoTo(week.GetItem(id));
     else if (week.Claim({id})) Cheer();
 }
 
@@ -69,8 +69,10 @@ void FirstWeekPanel::GetAllReward() {
 }
 
 void FirstWeekPanel::RefreshContentUI() {
-    if (nowDay == 0)
+    if (nowDay == 0) {
         for (nowDay = FirstWeek::DayCount; nowDay > 1 && !UserReward->IsOpenNewbieRewardDay(nowDay);) --nowDay;
+        SoundManager::instance->PlaySound("UI_MenuChange");
+    }
     FirstWeek week(_eventNum);
     vector<int> claimable = week.Claimable();
 

@@ -20,11 +20,12 @@ void UI_NewTenMinEventPanel::FixedStep() {
     ShowTime();
 }
 
-// What is hidden gets no steps, so the frames count for it.
+// What is hidden gets no steps, so it counts those that fit into the frames.
 void UI_NewTenMinEventPanel::CountOnHidden() {
     SetActive(false);
     Game::OnFrame += {this, [this] {
-        if (!TenMinutes::Count(Time::delta)) object.Destroy();
+        for (_uncounted += Time::delta; _uncounted >= Time::fixedStep; _uncounted -= Time::fixedStep)
+            if (!TenMinutes::Count(Time::fixedStep)) return object.Destroy();
     }};
 }
 

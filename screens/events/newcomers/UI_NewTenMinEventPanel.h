@@ -10,4 +10,5 @@ class UI_NewTenMinEventPanel : public layout::UI_NewTenMinEventPanel {
     void ShowTime();
 
     std::optional<int> _shown;
+    float _uncounted = 0;
 };

@@ -1,6 +1,5 @@
 #include "screens/events/parts/EventPanel.h"
 
-#include "core/ui/UI_Popup.h"
 #include "engine/motion/figure/figure.h"
 #include "screens/events/Events.h"
 #include "tables/events/BlossomEvent.h"
@@ -12,10 +11,12 @@ void EventPanel::Bind(Binder& bind) {
     bind("event", _eventNum);
 }
 
-Routine EventPanel::RefreshAfter(Ref<UI_Popup> window) {
-    if (!window) co_return;
-    co_await Until([window] { return !window || !window->IsActive(); });
-    RefreshUI();
+void EventPanel::RefreshShown() {
+    if (auto* page = Object::FindAny<EventPanel>()) page->RefreshContentUI();
+}
+
+void EventPanel::RefreshMissionID(int) {
+    if (IsActive()) RefreshContentUI();
 }
 
 void EventPanel::RefreshUI() {

@@ -1,8 +1,6 @@
 #pragma once
 #include "screens/events/parts/EventPanel.layout.h"
 
-class UI_Popup;
-
 // The page of an event. It is drawn when it is shown, and after a claim.
 // In a layout: event=9 takes name and period from that row of BlossomEvent.
 class EventPanel : public layout::EventPanel {
@@ -10,11 +8,12 @@ public:
     Event<> OnRewardAction;  // after a claim
 
     void RefreshUI() final;
-    void Cheer();  // after a claim: redraws, and the officer rejoices
+    virtual void RefreshMissionID(int missionID);
+    static void RefreshShown();  // for a window in which missions advance, as it closes above the page
+    void Cheer();                // after a claim: redraws, and the officer rejoices
 
 protected:
     void Bind(Binder& bind) override;
-    Routine RefreshAfter(Ref<UI_Popup> window);  // that a link has opened, if any: progress was made there
 
     int _eventNum = 0;
 

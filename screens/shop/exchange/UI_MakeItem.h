@@ -9,6 +9,7 @@ public:
     void OnMinusButton();
     void OnPlusButton();
     void RefreshUI();
+    void SetNeedItemCount() {}
     Routine ChangeItem();
 
 private:

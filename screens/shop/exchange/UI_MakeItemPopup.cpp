@@ -10,7 +10,7 @@
 class UI_MakeItemPopup : public layout::UI_MakeItemPopup {
 public:
     void OnTab() {
-        if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
+        SoundManager::instance->PlaySound("UI_MenuChange");
         CreateItems(Exchange::Menu(toggleButton->GetNowToggleIndex()));
     }
 
@@ -21,7 +21,6 @@ public:
         _goodNameText->text = good->ItemName;
         _goodText->text = good->ItemDetail;
         _goodImage->sprite = {std::to_string(Good())};
-        _AllGetButton->SetActive(menuType != Exchange::Menu::Partner);
         _list->box.scrolled = 0;
         RefreshUI();
     }
@@ -36,7 +35,12 @@ public:
 
     void RefreshUI() override {  // with the chosen counts at 0
         _makeItemLists.Fill(Exchange::GetTrades(nowMenuType), [](auto& row, auto* trade) { row.SetData(*trade); });
-        _AllGetButton->isOff = !Exchange::IsAllMakeItem(nowMenuType, false);
+        SetAllGetButton(nowMenuType);
+    }
+
+    void SetAllGetButton(Exchange::Menu menuType) {
+        _AllGetButton->SetActive(menuType != Exchange::Menu::Partner);
+        _AllGetButton->isOff = !Exchange::IsAllMakeItem(menuType, false);
     }
 
 private:

@@ -9,6 +9,7 @@ public:
 
     void SetPassItem(const Passes::Page& page, int step);
     void RefreshUI();
+    void Refresh() {}
     void GetNormalItem() { Claim(Passes::Normal); }
     void GetPremiumItem() { Claim(Passes::Premium); }
 

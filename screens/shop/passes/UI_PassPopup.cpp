@@ -36,7 +36,7 @@ public:
             button.SetText(page->SubTitleName);
             button.SetContentLock(page->LockContentType);
         });
-        Turn(*Passes::GetFirstPage(menu));
+        if (!Turn(*Passes::GetFirstPage(menu))) PlayTabSound();
     }
 
     void SelectSubMenu(int index) { Turn(*Chart::Reward->GetItem(nowMainType, subMenuButtons[index].GetSubType())); }
@@ -50,14 +50,15 @@ public:
 
     void AllGetItem() {
         if (!_nowPassItem) return;
-        if (Passes::ClaimAll(*_nowPassItem)) ScrollToNextStep(*_nowPassItem);
-        else Refuse("수령할 보상이 없습니다.");
+        if (!Passes::ClaimAll(*_nowPassItem)) return Announce("수령할 보상이 없습니다.", AnnounceType::Warning);
+        ScrollToNextStep(*_nowPassItem);
         RefreshUI();
     }
 
     void RefreshUI() override {
         RefreshTabs();
         if (!_nowPassItem) return;
+        PlayTabSound();
         const Page& page = *_nowPassItem;
         for (auto* item : passItems.InUse()) item->RefreshUI();
         _progressText->text = Extension::FormatCurrencyNumber(GetProgress(page));
@@ -73,7 +74,17 @@ public:
     }
 
 private:
+    static void PlayTabSound() { SoundManager::instance->PlaySound("UI_MenuChange"); }
+
     void Created() override {
+        InitMenu();
+        Products::HandleDelivered += {this, [this] {
+            if (IsActive()) RefreshUI();
+        }};
+        SelectMenuButton(0);
+    }
+
+    void InitMenu() {
         vector<MainType> menus;
         for (auto& page : Chart::Reward->List()) {
             if (page.MenuType != MenuType::Pass || std::ranges::count(menus, page.MainType)) continue;
@@ -84,23 +95,23 @@ private:
             button.GetAlarmPoint().AddParentAlarmPoint(
                 UI_AlarmPointManager::instance->GetAlarmPoint(AlarmPoint::PassMenu));
         }
-        Products::HandleDelivered += {this, [this] {
-            if (IsActive()) RefreshUI();
-        }};
-        SelectMenuButton(0);
     }
 
     Found<const Products::Product> Product() const { return Chart::Shop->GetItemByProductID(_nowPassItem->Product_ID); }
 
     // A page that is not open leaves the last one on the screen.
-    void Turn(const Page& page) {
-        if (IsGetPassOpen(page.MainType, page.SubType)) SetPassItem(page);
-        else Refuse("이전 패스를 모두 클리어 후 가능합니다.");
+    bool Turn(const Page& page) {
+        if (!IsGetPassOpen(page.MainType, page.SubType)) {
+            Refuse("이전 패스를 모두 클리어 후 가능합니다.");
+            RefreshTabs();
+            return false;
+        }
+        SetPassItem(page);
         RefreshUI();
+        return true;
     }
 
     void SetPassItem(const Page& page) {
-        if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
         _nowPassItem = page;
         auto [sign, name] = SignAndNameOf(page.Condition);
         _signImage->sprite = {sign};

@@ -31,7 +31,7 @@ constexpr struct {
 class UI_ShopPopup : public layout::UI_ShopPopup {
 public:
     void OnTab() {
-        if (isInit) SoundManager::instance->PlaySound("UI_MenuChange");
+        SoundManager::instance->PlaySound("UI_MenuChange");
         _specialPane->box.scrolled = _newbiePanel->box.scrolled = _normalPanel->box.scrolled = 0;
         SetToggleContents(EnumShopContents(_toggleButton->GetNowToggleIndex()));
     }

@@ -2,6 +2,10 @@
 
 // A step in another look: without badges, and a free one on a card of its own.
 class UI_StepPackageItem : public layout::UI_StepPackageItem {
+public:
+    void SetNowFocusDotUI() {}
+
+private:
     void SetUI() override {
         SetStepUI();
         bool isFree = _itemData.Price == 0;

@@ -39,7 +39,7 @@ public:
     void OnNextMark() { SetMarkNum(_markNum + 1); }
 
     Routine CreateGuild() {
-        GuildManager::Charter charter{.name = string(Trim(_guildNameInput->text)),
+        GuildManager::Charter charter{.name = _guildNameInput->text,
                                       .type = Define::GuildType(_typeTabs->GetNowToggleIndex()),
                                       .flag = _flagNum,
                                       .mark = _markNum,

@@ -41,7 +41,7 @@ COMPONENT(UI_GuildMemberItem);
 // The player's guild at a glance, with attendance and the way out. The master edits greeting and notice here.
 class UI_GuildInfoPanel : public layout::UI_GuildInfoPanel {
 public:
-    void Load() override {
+    void LoadLargeData() override {
         GuildLists->LoadMembers();
         GuildLists->GetMyGuildGoods();
     }

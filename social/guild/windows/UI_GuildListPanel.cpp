@@ -34,7 +34,7 @@ COMPONENT(UI_GuildListItem);
 // The guilds that a player may join: all of them, or the one that he has searched for.
 class UI_GuildListPanel : public layout::UI_GuildListPanel {
 public:
-    void Load() override { SetGuildItem(false); }
+    void LoadLargeData() override { SetGuildItem(false); }
 
     void RefreshUI() override {
         size_t count = _found ? 1 : GuildLists->guilds.value.size();
@@ -44,7 +44,7 @@ public:
     }
 
     Routine OnSearchButton() {
-        if (auto found = co_await GuildLists->Search(string(Trim(_searchText->text)))) _found = found;
+        if (auto found = co_await GuildLists->Search(_searchText->text)) _found = found;
         RefreshUI();
     }
 

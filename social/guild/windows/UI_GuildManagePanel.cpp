@@ -49,6 +49,9 @@ COMPONENT(UI_GuildWaitMemberItem);
 
 class UI_GuildManagerMemberPanel : public layout::UI_GuildManagerMemberPanel {
 public:
+    void AddEvent() {}
+    void LoadLargeData() { SetGuildItem(false); }
+
     Routine SetGuildItem(bool forceRefresh) {
         LoadingIcon icon;
         co_await GuildLists->LoadMembers(forceRefresh);
@@ -70,6 +73,9 @@ COMPONENT(UI_GuildManagerMemberPanel);
 
 class UI_GuildWaitMemberPanel : public layout::UI_GuildWaitMemberPanel {
 public:
+    void AddEvent() {}
+    void LoadLargeData() { GuildLists->SetGuildApplicationItem(); }
+
     void RefreshUI() override {
         scroller->Refresh(GuildLists->applicants.value.size());
         SetOtherUI();
@@ -90,9 +96,9 @@ COMPONENT(UI_GuildWaitMemberPanel);
 
 COMPONENT(UI_GuildManagePanel);
 
-void UI_GuildManagePanel::Load() {
-    uI_GuildManagerMemberPanel->SetGuildItem(false);
-    GuildLists->SetGuildApplicationItem();
+void UI_GuildManagePanel::LoadLargeData() {
+    uI_GuildManagerMemberPanel->LoadLargeData();
+    uI_GuildWaitMemberPanel->LoadLargeData();
 }
 
 void UI_GuildManagePanel::RefreshUI() {

@@ -4,7 +4,8 @@
 // The officers' tab: members and applicants side by side.
 class UI_GuildManagePanel : public layout::UI_GuildManagePanel {
 public:
-    void Load() override;
+    void LoadLargeData() override;
+    void AddEvent() {}
     void RefreshUI() override;
     void ForceRefresh();
 };

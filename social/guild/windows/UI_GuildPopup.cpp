@@ -26,21 +26,14 @@ void UI_GuildPopup::Created() {
 void UI_GuildPopup::Shown() {
     _asking = SetMyGuildInfo();
     RefreshUI();
-    KeepFresh();
-}
-
-// The fight goes on earning, the raid opens and closes, the day turns.
-Routine UI_GuildPopup::KeepFresh() {
-    for (;;) {
-        co_await RealSeconds(0.5f);
-        OpenPanel().RefreshUI();
-    }
 }
 
 // Nobody is told that he was expelled or appointed, so every showing asks.
 Routine UI_GuildPopup::SetMyGuildInfo() {
+    bool isFirst = !isInit;
     co_await GuildManager::instance->SetMyGuildInfo();
-    OpenPanel().Load();
+    if (isFirst) SoundManager::instance->PlaySound("UI_MenuChange");
+    OpenPanel().LoadLargeData();
 }
 
 Routine UI_GuildPopup::CoWaitGuildInfo() {
@@ -71,7 +64,7 @@ void UI_GuildPopup::OnTab() {
     RefreshUI();
     if (_asking.IsRunning()) return;
     SoundManager::instance->PlaySound("UI_MenuChange");
-    OpenPanel().Load();
+    OpenPanel().LoadLargeData();
 }
 
 void UI_GuildPopup::SetFirstUI(bool isJoined) {

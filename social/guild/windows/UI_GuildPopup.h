@@ -19,7 +19,6 @@ public:
 private:
     void Created() override;
     void Shown() override;
-    Routine KeepFresh();
     Routine SetMyGuildInfo();
     Routine CoWaitGuildInfo();
     void SetFirstUI(bool isJoined);

@@ -26,7 +26,7 @@ COMPONENT(UI_GuildRankingItem);
 // The raid's leaderboard.
 class UI_GuildRankPanel : public layout::UI_GuildRankPanel {
 public:
-    void Load() override { GuildLists->GetGuildRankList(); }
+    void LoadLargeData() override { GuildLists->GetGuildRankList(); }
 
     void RefreshUI() override {
         auto& rows = GuildLists->ranking.value;
