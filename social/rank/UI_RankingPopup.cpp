@@ -9,6 +9,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
+#include "server/Fault.h"
 #include "server/data/ConstValue.h"
 #include "services/Service.h"
 #include "social/rank/Appearance.h"
