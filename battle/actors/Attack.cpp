@@ -35,6 +35,7 @@ void Attack::StartAttack(Action<> OnComplete) {
 
 void Attack::StopAttack() {
     currentAttack = nullptr;
+    AttackEnd();
     if (!attackWaitBuffer.isRunningTimer) StartAttackWait(false);
 }
 

@@ -32,6 +32,7 @@ public:
     void AttackStart() { isAttacting = true; }
     void ContinueAttack() const { currentAttack(); }
     void StopAttack();
+    void AttackEnd() {}
     float GetAttackSpeed() const;
     float GetAttackAccuracyRatio() const { return 0; }
 

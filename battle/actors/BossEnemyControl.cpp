@@ -1,6 +1,7 @@
 #include "battle/actors/BossEnemyControl.h"
 
-#include "battle/stats/Stat.h"
+#include "battle/stage/StageManager.h"
+#include "battle/stats/EnemyStat.h"
 
 COMPONENT(BossEnemyControl);
 
@@ -8,5 +9,6 @@ void BossEnemyControl::CreateModel(int enemyID, bool) {
     const auto& row = *Chart::Enemy->GetItem(enemyID);
     Dress(row, true);
     SetEnemyBoss(row);
-    stat->AttackSpeed = row.AttackSpeed;
+    int stageLevel = int(StageManager::instance->GetNowStageData()->StageLevel);
+    bossStat->SetStat(enemyID, Chart::EnemyStat->FindItem(stageLevel));
 }

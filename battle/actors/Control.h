@@ -53,6 +53,7 @@ protected:
     virtual void Approach();
     virtual void OnAttackHandle();  // the moment of the blow
     virtual void OnAttackEndHandle() { attack->isAttacting = false; }
+    virtual void OnDieEndHandle() {}
     virtual void Die();  // his health has reached 0
 
     template <class Kind> Kind& AddModel() {

@@ -58,6 +58,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     _walks = plan.walks;
     object.scale = object.scale * plan.scale;
     Spawn();
+    stance->position.x = plan.lag;
     enemyModel->ToggleSortFront(true);
     ToggleHpBar(true);
     isEnableControl = true;

@@ -42,6 +42,7 @@ void LordControl::StartStage() {
     Spawn();
     OnStartStage();
     stat->SetFullHP();  // his passive skills may have added to it
+    StartHpRecovery();
 }
 
 Control* LordControl::FindTarget() { return EnemyManager::instance->FindNearMonster(*this); }

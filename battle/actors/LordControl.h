@@ -24,6 +24,7 @@ public:
     Control* FindSkillTarget(float minLen, float maxLen) const;
 
 protected:
+    virtual void StartHpRecovery() {}  // the opponent has none
     void AddEvent() override;
     void Attach(SkillSet& skills, PlayerSkillUseCheck& useCheck);
 

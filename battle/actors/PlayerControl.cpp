@@ -29,6 +29,9 @@ void PlayerControl::SetInteligentFX() { _inteligentFX->SetParticleFX(IsDead() ? 
 void PlayerControl::StartStage() {
     LordControl::StartStage();
     SetInteligentFX();
+}
+
+void PlayerControl::StartHpRecovery() {
     _recovery.Stop();
     _recovery = HpRecovery();
 }

@@ -11,6 +11,7 @@ public:
 private:
     void AddEvent() override;
     void Step() override;
+    void StartHpRecovery() override;
     void SetInteligentFX();
     void Fall();
     Routine HpRecovery();

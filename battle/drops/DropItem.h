@@ -9,6 +9,7 @@ public:
 
     static DropItem* Throw(int itemID, Vec2 from);  // none for an item without a row
 
+    void Init() {}
     void SetItemImage();
     void StartDropAnim();
     void StartFlying() { isFlying = true; }  // and then it stays with him

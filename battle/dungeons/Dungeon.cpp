@@ -3,6 +3,7 @@
 #include "battle/actors/PartnerManager.h"
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/dungeons/DungeonManager.h"
+#include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 
 using enum StageType;
@@ -13,6 +14,12 @@ Dungeon::Dungeon(StageType type, double level) : StageRules(type), kind(DungeonK
 
 string Dungeon::Title() const {
     return kind ? kind->Title(Truncate<int>(_nowDGStageLevel)) : Chart::StageInfo->GetItem(type)->StageName;
+}
+
+// Ghosts come from both sides. A few strong foes fall at the lord, whose officers would stand under the meter.
+float Dungeon::MostLead() const {
+    if (type == DG06 || type == DG07 || type == DG08) return CameraManager::Lead() - 1.6f;
+    return type == DG05 ? 0 : StageRules::MostLead();
 }
 
 void Dungeon::SetUp() {

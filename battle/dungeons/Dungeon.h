@@ -14,7 +14,7 @@ public:
 
     string Place() const override { return Text("Stage_{0}", ToText(type)); }
     string Title() const override;
-    float TimeLimit() const override { return 30; }
+    float MostLead() const override;
     void SetUp() override;
     void Begin() override;
     int MonsterCount() const override;

@@ -26,10 +26,11 @@ protected:
     virtual void SetHorseBody(string_view name) { Wear(Slot::Horse, name); }
     void Enabled() override { ChangeNormalColor(); }
 
+    Routine CoBackToNormalColor();
+
     Color _hitedColor = Color::Hex(0xFF8070), _normalColor = White;
     float _hitSeconds = 0.1f;
 
 private:
-    Routine CoBackToNormalColor();
     Routine _restoring;
 };

@@ -2,6 +2,11 @@
 
 COMPONENT(PartnerModel);
 
+void PartnerModel::ChangeHitedColor() {
+    ChangeHitColor();
+    if (IsActive()) CoBackToNormalColor();
+}
+
 void PartnerModel::Enabled() {
     Model::Enabled();
     order = sideOrder;

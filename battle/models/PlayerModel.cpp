@@ -8,33 +8,37 @@
 
 COMPONENT(PlayerModel);
 
-void PlayerModel::WearOwn() {
+static int OwnWeapon() { return UserEquipment->GetEquipID(Define::EnumEquipmentType::Weapon); }
+
+bool PlayerModel::WearCostume(int costumeNum, int weaponNum) {
+    auto costume = Chart::Costume->GetItem(costumeNum);
+    if (!costume) return false;
+    if (costume->IsRankItem) return WearRank(costume->NeedCount, weaponNum);
+    string pants(Worn(Slot::Foot));
+    SetLookOnHorse(Text("Costume{0}", costumeNum));
+    if (!pants.empty()) ChangeRenderer(RendererType::Foot, pants);
+    return true;
+}
+
+void PlayerModel::InitModel() {
     if (Chart::Costume->GetItem(UserServerData->CostumeEquipNum))
         ChangeModelByCostumeNum(UserServerData->CostumeEquipNum);
     else ChangeModelByRankNum(UserData->Rank);
 }
 
-void PlayerModel::InitModel() {
-    WearOwn();
-    ChangeModelByHorse(UserData->HorseRank);
-}
-
 void PlayerModel::UIInitModel() {
-    WearOwn();
-    SetHorse(false, "");
+    if (Chart::Costume->GetItem(UserServerData->CostumeEquipNum))
+        ChangeModelByCostumeNumNoHorse(UserServerData->CostumeEquipNum);
+    else ChangeModelByRankNumNoHorse(UserData->Rank);
 }
 
-void PlayerModel::ChangeModelByRankNum(int rankNum, std::optional<int> weaponNum) {
-    WearRank(rankNum, weaponNum ? *weaponNum : UserEquipment->GetEquipID(Define::EnumEquipmentType::Weapon));
-}
+void PlayerModel::ChangeModelByRankNum(int rankNum) { ChangeModelByRankNumAndHorse(rankNum, UserData->HorseRank, OwnWeapon()); }
+void PlayerModel::ChangeModelByRankNumNoHorse(int rankNum) { ChangeModelByRankNumAndHorse(rankNum, 0, OwnWeapon()); }
+void PlayerModel::ChangeModelByCostumeNum(int costumeNum) { ChangeModelByCostumeNum(costumeNum, UserData->HorseRank, OwnWeapon()); }
+void PlayerModel::ChangeModelByCostumeNumNoHorse(int costumeNum) { ChangeModelByCostumeNum(costumeNum, 0, OwnWeapon()); }
 
-void PlayerModel::ChangeModelByCostumeNum(int costumeNum, std::optional<int> weaponNum) {
-    auto costume = Chart::Costume->GetItem(costumeNum);
-    if (!costume) return;
-    if (costume->IsRankItem) return ChangeModelByRankNum(costume->NeedCount, weaponNum);
-    string pants(Worn(Slot::Foot));
-    SetLookOnHorse(Text("Costume{0}", costumeNum));
-    if (!pants.empty()) ChangeRenderer(RendererType::Foot, pants);
+void PlayerModel::ChangeModelByCostumeNum(int costumeNum, int horseNum, int weaponNum) {
+    if (WearCostume(costumeNum, weaponNum)) ChangeModelByHorse(horseNum);
 }
 
 void PlayerModel::ChangeModelByRankNumAndHorse(int rankNum, int horseNum, int weaponNum) {

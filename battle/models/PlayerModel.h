@@ -11,9 +11,12 @@ public:
 
     void InitModel();    // the player's as he fights: costume or rank, weapon and horse
     void UIInitModel();  // the same, on foot
-    // These keep the horse. Without a weapon's number they take the player's; a costume of its own art brings one.
-    void ChangeModelByRankNum(int rankNum, std::optional<int> weaponNum = {});
-    void ChangeModelByCostumeNum(int costumeNum, std::optional<int> weaponNum = {});
+    // Horse and weapon are the player's unless they are named; a costume of its own art brings its weapon.
+    void ChangeModelByRankNum(int rankNum);
+    void ChangeModelByRankNumNoHorse(int rankNum);
+    void ChangeModelByCostumeNum(int costumeNum);
+    void ChangeModelByCostumeNumNoHorse(int costumeNum);
+    void ChangeModelByCostumeNum(int costumeNum, int horseNum, int weaponNum);
     void ChangeModelByRankNumAndHorse(int rankNum, int horseNum, int weaponNum);
     void ChangeModelByHorse(int horseNum);  // 0: on foot
     void SetHorse(bool value, string_view name);
@@ -24,6 +27,6 @@ public:
 
 private:
     void Enabled() override {}  // a window may have tinted him
-    void WearOwn();
+    bool WearCostume(int costumeNum, int weaponNum);  // false without its row
     void SetHorseBody(string_view name) override;
 };

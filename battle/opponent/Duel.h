@@ -10,7 +10,6 @@ public:
 
     string Place() const override { return "Stage_PVP"; }
     string Title() const override;
-    float TimeLimit() const override { return 30; }
     void SetUp() override;
     void Begin() override;
     int MonsterCount() const override { return 0; }

@@ -8,6 +8,11 @@ public:
     Vec2 GetPosition(int batchNum) const override { return PositionIn(spawnPVPPositions, batchNum); }
     void ResetPosition();  // as if their lord stood at the origin
 
+    using PartnerSide::RemovePartner;
+    void RemovePartner(Control&) {}
+    void SpawnPartner(int /*partnerNum*/) {}
+    void SetPartnerStat(Control&) {}
+
 private:
     Control* Lord() const override;
     LineUp Deployed() const override;

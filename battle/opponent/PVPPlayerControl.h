@@ -6,6 +6,8 @@
 class PVPPlayerControl : public layout::PVPPlayerControl {
 public:
     vector<Control*> Side();  // he, then his partners
+    void StopHpRecovery() {}
+    void ChangeWeapon() {}
 
 private:
     void AddEvent() override;

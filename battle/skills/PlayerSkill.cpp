@@ -40,8 +40,11 @@ void PlayerSkill::SpawnSkillElement() {
     PlaySoundOf(SkillNum);
     if (isAtFoes)
         for (Control* foe : EnemyManager::instance->FindNearMonsters(*owner, row.TargetCount)) CreateElement(row, *foe);
-    else if (auto* element = CreateElement(row, *owner); element && row.MoveType == "Line")
-        element->SetMoveSpeed(lineSpeed * owner->Facing());
+    else if (auto* element = CreateElement(row, *owner); element && row.MoveType == "Line") {
+        element->SetMoveVector({owner->Facing(), 0});
+        element->SetMoveSpeed(lineSpeed);
+        element->SetMove(true);
+    }
 }
 
 Routine PlayerSkill::CoWaitSpawnSkill(int skillID) {

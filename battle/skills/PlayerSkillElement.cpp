@@ -49,7 +49,7 @@ void PlayerSkillElement::Update() {
         if (!targetControl || !targetControl->IsActive()) return EndSkill();
         object.position = Vec3(targetControl->Position() + *_offset);
     }
-    object.position.x += _moveSpeed * Time::delta;
+    if (_isMove) object.position = object.position + Vec3(_moveVector * (_moveSpeed * Time::delta));
     if (Time::now >= _end) EndSkill();
 }
 
@@ -74,6 +74,6 @@ void PlayerSkillElement::Disabled() {
     FixedTarget = false;
     targetControl = ownerControl = nullptr;
     _offset.reset();
-    _moveSpeed = 0;
+    _isMove = false;
     _end = INFINITY;
 }

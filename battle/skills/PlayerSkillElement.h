@@ -16,7 +16,9 @@ public:
 
     void SetParent(Control& control, bool setTransform);  // its target; true: it goes along, and ends with him
     void SetOwner(Control& control);
-    void SetMoveSpeed(float speed) { _moveSpeed = speed; }  // to the right
+    void SetMoveVector(Vec2 direction) { _moveVector = direction; }
+    void SetMoveSpeed(float speed) { _moveSpeed = speed; }
+    void SetMove(bool isMove) { _isMove = isMove; }
     void SetDurationTime(float duration) { _end = Time::now + duration; }
     void StartSkillElement();  // its clip, from the beginning
     void EndSkill();
@@ -30,6 +32,8 @@ private:
 
     Ref<Collider> _colliderObj;
     std::optional<Vec2> _offset;  // from the target with whom it goes
+    Vec2 _moveVector;
     float _moveSpeed = 0;
+    bool _isMove = false;
     double _end = INFINITY;
 };

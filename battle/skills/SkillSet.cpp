@@ -32,6 +32,7 @@ void SkillSet::Attach(LordControl& owner) {
 
 void SkillSet::StartStage() {
     SetPlayerActiveSkill();
+    StartAllSkill();
     AllCoolTimeFullSkill();
     AllRemoveSkillBuff();
     SetPlayerPassiveSkill();
@@ -104,6 +105,10 @@ void SkillSet::AddBuffPassiveSkillByCheckTime(SkillCheckTime moment) {
 void SkillSet::AllRemoveSkillCoolTime(float share) {
     for (auto& skill : playerSkills) skill.RemoveCoolTime(share);
     for (auto& skill : playerPassive) skill.RemoveCoolTime(share);
+}
+
+void SkillSet::StartAllSkill() {
+    for (auto& skill : playerSkills) skill.StartCoolTime();
 }
 
 void SkillSet::AllCoolTimeFullSkill() {

@@ -20,10 +20,16 @@ float CameraManager::Lead() {
     return std::clamp(wanted - 4.5f * Screen::size.x / Screen::size.y, 2.2f, 3.1f);
 }
 
-void CameraManager::AfterUpdate() {
+void CameraManager::Follow() {
     bool follows = followObj && followObj != &object;
-    if (follows) object.position = {followObj->WorldPosition().x, 0};
-    _view->position = {follows && looksAhead ? Lead() : 0, 0};
+    if (follows) object.position.x = followObj->WorldPosition().x;
+    object.position.y = _isPowerSave ? 15 : 0;
+    _view->position = {follows ? std::min(Lead(), mostLead) : 0, 0};
+}
+
+void CameraManager::AfterUpdate() {
+    if (_isPowerSave) return;
+    Follow();
     if (_shakeTime <= 0) return;
     _view->position = _view->position + CameraShake::InsideUnitSphere() * ShakeAmount;
     _shakeTime -= Time::delta;
@@ -41,6 +47,7 @@ void CameraManager::ShakeCamera(float amount, float time) {
 
 void CameraManager::SetCameraPositionByMode(bool isPowerSave) {
     _isPowerSave = isPowerSave;
+    Follow();
     SetMinimumCamera();
 }
 

@@ -8,13 +8,13 @@ public:
     static float Lead();
 
     Ref<Object> followObj;   // without one it stays where it is, and looks straight at that place
-    bool looksAhead = true;  // by Lead(); else he stands in the middle
+    float mostLead = INFINITY;  // with 0 he stands in the middle
     float ShakeAmount = 0;   // of VibrateForTime
 
     void ShakeCamera(float amount, float time);             // unless the player has turned it off
     void VibrateForTime(float time) { _shakeTime = time; }  // whatever he has chosen
     void SetUI(bool toggle);                                // the bars over the heads
-    void SetCameraPositionByMode(bool isPowerSave);         // while it is set, the world is not drawn
+    void SetCameraPositionByMode(bool isPowerSave);         // it looks at the sky, and draws nothing
     void SetCameraPowerUp(bool isPowerUp, bool isForce);
     void SetStartSceneCamera() { Zoom(3.8f); }
     void SetStartPlayerSceneCamera() { Zoom(3.5f, Ease::OutBounce); }
@@ -22,6 +22,7 @@ public:
 private:
     void Created() override;
     void AfterUpdate() override;
+    void Follow();
     void SetMinimumCamera();
     void Zoom(float size, std::optional<Ease> ease = {});  // without an ease, at once
 

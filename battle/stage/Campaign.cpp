@@ -37,7 +37,7 @@ MonsterPlan Farming::NextMonster(int) const {
 
 void Farming::OnKill(EnemyControl& monster) { ItemDropManager::instance->DieAdditionalStep(monster.centerPivot()); }
 
-float BossAttempt::TimeLimit() const { return 30 + UserSkill->GetEquipPagiSkillValue(Spirit::StageTime); }
+float BossAttempt::TimeLimit() const { return StageRules::TimeLimit() + UserSkill->GetEquipPagiSkillValue(Spirit::StageTime); }
 
 MonsterPlan BossAttempt::NextMonster(int) const {
     return {.enemyID = Stage().BossInfo.EnemyID,
@@ -59,8 +59,9 @@ void BossAttempt::OnKill(EnemyControl&) {
 
 Routine BossAttempt::NextStage(bool isLast) {
     co_await Seconds(1);
-    bool goesOn = StageManager::instance->IsAutoBoss && !isLast;
-    StageManager::instance->WaitChangeStage(goesOn ? StageType::Boss : StageType::Normal);
+    StageManager& stage = *StageManager::instance;
+    if (stage.IsAutoBoss && !isLast) stage.WaitChangeStage(StageType::Boss);
+    else stage.WaitForRestart();
 }
 
 void BossAttempt::EndStage() {

@@ -49,7 +49,15 @@ void StageManager::Leave() {
     SetSpeed01();
 }
 
-void StageManager::StageStart() { ChangeStage(StageType::Normal, 0); }
+void StageManager::StageStart() {
+    _isTimed = false;
+    ChangeStage(StageType::Normal, 0);
+}
+
+void StageManager::WaitForRestart() {
+    WaitChangeStage(StageType::Normal);
+    _isTimed = false;
+}
 
 void StageManager::WaitChangeStage(::StageType stageType) { WaitChangeDG(stageType, 0); }
 
@@ -58,6 +66,7 @@ void StageManager::WaitChangeDG(::StageType stageType, double level) {
     if (stageType > StageType::Boss) SoundManager::instance->PlaySound("ChangeSceneSound");
     _opening.Stop();
     _closing.Stop();  // the later wish counts
+    _isTimed = true;
     _closing = WaitForStageChange(stageType, level);
 }
 
@@ -66,6 +75,7 @@ void StageManager::RestartDGStage(::StageType stageType) {
     _opening.Stop();
     _closing.Stop();
     StopFight();
+    _isTimed = true;
     ChangeStage(stageType, GetDGStageLevel(), true);
     OnChapterName("보스 전투");
 }
@@ -139,12 +149,12 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isResta
     else MonsterKillTrackerManager::instance->ResetKillCountOnNewStage();
     field->backdrop->Init(_rules->Place());
     cameraManager->followObj = &PlayerControl->object;
-    cameraManager->looksAhead = _rules->MonsterCount() > 1 && stageType != StageType::DG05;  // they come down the road
+    cameraManager->mostLead = _rules->MostLead();
     if (!isRestart) PlayerControl->object.position = Vec3(Battlefield::lordsPlace);
     PlayerControl->StartStage();
     _rules->SetUp();
     _time = 0;
-    _timeLimit = _rules->TimeLimit();
+    _timeLimit = _isTimed ? _rules->TimeLimit() : 0;
     OnStageSet();
     if (_timeLimit > 0) OnTimer(_time, _timeLimit);
     _opening = Open();

@@ -43,6 +43,7 @@ public:
 
     void StageStart();                            // the first stage of the scene
     void WaitChangeStage(::StageType stageType);  // Normal or Boss, at UserData->NowStage
+    void WaitForRestart();  // farming, as at the scene's start: without a timer
     void WaitChangeDG(::StageType stageType, double level);
     void RestartDGStage(::StageType stageType);  // at once and on the spot; it keeps its level, but no damage dealt
     void RestartNormalStage();                   // as after the lord's death: farming begins anew, a dungeon run ends
@@ -85,6 +86,6 @@ private:
     std::unique_ptr<StageRules> _rules;
     int64_t _stage = 0;
     float _time = 0, _timeLimit = 0;
-    bool _isFighting = false;
+    bool _isFighting = false, _isTimed = false;
     Routine _closing, _opening;
 };

@@ -21,4 +21,4 @@ int StageRules::MonsterCount() const {
     return count < 0 ? 6 : count;
 }
 
-void StageRules::HandlePlayerDie() { StageManager::instance->WaitChangeStage(StageType::Normal); }
+void StageRules::HandlePlayerDie() { StageManager::instance->WaitForRestart(); }

@@ -19,7 +19,8 @@ public:
 
     virtual string Place() const = 0;  // a backdrop
     virtual string Title() const = 0;
-    virtual float TimeLimit() const { return 0; }  // 0: none
+    virtual float TimeLimit() const { return 30; }
+    virtual float MostLead() const { return MonsterCount() > 1 ? INFINITY : 0; }  // of the camera
     virtual void SetUp();                          // the lord stands; this brings his partners
     virtual void Begin() {}                        // the title has gone
 

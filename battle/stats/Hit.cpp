@@ -153,7 +153,7 @@ void Hit::AddElements() {
 }
 
 void Hit::React() {
-    if (target.controlType == ControlType::Player && victim.Hp() > 0 && victim.HpRatio() <= lowHealth)
+    if (target.controlType == ControlType::Player && victim.HpRatio() <= lowHealth)
         victim.Leader()->OnMoment(SkillCheckTime::HpTen);
     if (victim.Hp() <= 0) {
         if (isOnMonster) UserPartner->UpdateMonsterKill();

@@ -16,7 +16,7 @@ struct Blow {
     const ProjectileControl* pc = nullptr;  // that has brought it
 };
 
-// The numbers of one actor; as it is, a monster's or a boss's. It lies on one object with its Control and its Buff.
+// The numbers of one actor. It lies on one object with its Control and its Buff.
 // Chances and ratios are fractions.
 class Stat : public Component {
 public:
@@ -41,7 +41,7 @@ public:
     float GetAttackSpeed() const { return AttackSpeed + _addAttackSpeed; }
     float GetMoveSpeedRatio() const { return 1 + _addMoveSpeed; }
 
-    void GetAttack(Control& attacker, const Blow& blow = {});  // takes a hit, and shows it: Hit.cpp
+    virtual void GetAttack(Control& attacker, const Blow& blow = {});  // takes a hit, and shows it: Hit.cpp
     void GetAttack(Control& attacker, double damage);          // exactly so much: nothing is rolled or weighed
     void GetRecover(double value);                             // heals the living, and shows it
 

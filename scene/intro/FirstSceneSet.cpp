@@ -30,9 +30,9 @@ constexpr Color gloom = Color::Hex(0xD8C4F0);
 constexpr struct {
     int partnerID;
     float y, march, attackLen;
-} cast[] = {{2028, -2.95f, 0.9f, 2.7f},  {2027, -0.9f, 1.5f, 1.6f},   {2026, -2.f, -1.9f, 2.6f},
-            {1027, -3.05f, -0.6f, 3.7f}, {3028, -0.85f, -1.5f, 2.7f}, {1023, -1.05f, -2.9f, 3.8f},
-            {3029, -2.2f, -3.3f, 6.2f},  {4028, -3.05f, -2.3f, 5.1f}};
+} cast[] = {{2028, -2.95f, 1.3f, 2.7f},  {2027, -0.9f, 1.5f, 1.6f},   {2026, -2.f, 2.2f, 2.6f},
+            {1027, -3.05f, 0.1f, 3.7f}, {3028, -0.7f, -1.2f, 2.7f}, {1023, -0.85f, -2.1f, 3.8f},
+            {3029, -2.3f, -2.05f, 6.2f},  {4028, -3.1f, -1.15f, 5.1f}};
 
 // By country.
 constexpr struct {
@@ -59,6 +59,7 @@ void FirstSceneSet::Created() {
     Field().backdrop->Init("Stage_01");
     View().SetStartSceneCamera();
     View().followObj = _playerObj;
+    View().mostLead = 2.2f;  // a narrow screen must hold the rearmost too
     _playerModel->ChangeModelByRankNumAndHorse(9, 4, 39);
     _bossControl->_enemyModel->InitModel(2024, 2024, 2024, 4025, true, "Horse_8");
     _bossControl->_enemyModel->SetNormalColor(gloom);
@@ -168,11 +169,7 @@ void FirstSceneSet::PowerUp() {
 }
 
 Routine FirstSceneSet::StartSkillPlayer() {
-    _playerModel->On("attack", {this, [this] {
-        HitBoss(0.03f, 0.05f);
-        Field().Show("NormalMonsterHitedEffect", _bossControl->_stageCenterPoss->WorldPosition());
-        Sound("HitSound");
-    }});
+    _playerModel->On("attack", {this, &FirstSceneSet::PlayerOnAttackHandle});
     AttackLoop();
     co_await Seconds(1.5f);
     _bossControl->_enemyModel->order = -6;  // or he would hide what rises from the ground
@@ -182,6 +179,12 @@ Routine FirstSceneSet::StartSkillPlayer() {
         co_await Seconds(1);
     }
     ChangeState("AttackSkillBoss");
+}
+
+void FirstSceneSet::PlayerOnAttackHandle() {
+    HitBoss(0.03f, 0.05f);
+    Field().Show("NormalMonsterHitedEffect", _bossControl->_stageCenterPoss->WorldPosition());
+    Sound("HitSound");
 }
 
 Routine FirstSceneSet::AttackLoop() {

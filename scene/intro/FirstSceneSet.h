@@ -32,6 +32,7 @@ private:
     Routine StartBossFirstSkill();
     void PowerUp();
     Routine StartSkillPlayer();
+    void PlayerOnAttackHandle();
     Routine AttackLoop();
     void CreateCountrySkillType(Define::PartnerCountryType country);
     void HitBoss(float shake, float seconds);

@@ -75,7 +75,7 @@ void UI_CostumePopup::RefreshUI() {
 void UI_CostumePopup::ShowCostume() {
     auto& costume = Costume();
     int level = Wardrobe::LevelOf(costume), step = Wardrobe::StepOf(costume);
-    _costumePlayerModel->ChangeModelByCostumeNum(_nowCostumeID);
+    _costumePlayerModel->ChangeModelByCostumeNumNoHorse(_nowCostumeID);
     _titleText->text = costume.CostumeName + (step > 0 ? Text(" (각성 {0}단계)", step) : "");
     _levelText->text = level > 0 && !costume.IsRankItem ? UI_CostumeItem::LevelText(costume) : "";
     _upgradeStarList->SetActive(step > 0);

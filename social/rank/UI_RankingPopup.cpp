@@ -67,8 +67,7 @@ public:
         scoreText->text = Replace(scoreText->text, ") ", ")\n");  // the difficulty above the stage
         _model->SetActive(his.hasCostume);
         _model->ChangeModelByHorse(0);  // not that of the one before, if his own does not exist
-        _model->ChangeModelByCostumeNum(his.CostumeID(), his.weapon);
-        _model->ChangeModelByHorse(his.horse);
+        _model->ChangeModelByCostumeNum(his.CostumeID(), his.horse, his.weapon);
         _inteligentFX->SetParticleFX(his.book);
     }
 };

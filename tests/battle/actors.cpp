@@ -8,6 +8,7 @@
 #include "battle/stage/CameraManager.h"
 #include "battle/stats/AppendDamageManager.h"
 #include "battle/stats/Buff.h"
+#include "battle/stats/EnemyStat.h"
 #include "tests/battle/Fighting.h"
 
 class Actors : public Fighting {
@@ -268,6 +269,17 @@ TEST_F(Actors, TheOpponentsBossAdvancesTheStoryInABossAttemptAlone) {
     }
 }
 
+TEST_F(Actors, ABossTakesHisRowAndTellsOfEveryHit) {
+    Control& boss = Place(9, {.enemyID = 510, .hp = 1e12, .controlName = "StageBoss"});
+    BossStat& stat = *boss.object.Get<BossStat>();
+    EXPECT_EQ(stat.AttackSpeed, Chart::Enemy->GetItem(510)->AttackSpeed);
+    double told = 0;
+    stat.OnAttacked += {this, [&] { told = stat.Hp(); }};
+    boss.stat->GetAttack(Lord());
+    EXPECT_EQ(told, stat.Hp());
+    EXPECT_LT(told, stat.MaxHp());
+}
+
 TEST_F(Actors, AMonsterIsDressedFromItsRow) {
     EnemyControl& monster = Place(3, {.enemyID = 510, .hp = 1});
     EXPECT_EQ(monster.model->Worn(Figure::Slot::Horse), "Horse_7");
@@ -291,6 +303,13 @@ TEST_F(Actors, EachHitTintsAnewButNeverEndsTheLordsRage) {
     Lord().SetPowerUp(true);
     Run(0.2f);
     EXPECT_EQ(Lord().model->tint, (Color{1, 0, 0}));
+
+    Deploy({1001});
+    for (int hit = 0; hit < 2; ++hit) {
+        Officer().model->ChangeHitedColor();
+        Game::Frame(0.16f);
+        EXPECT_EQ(Officer().model->tint == White, hit == 1) << "an officer's counts from the first";
+    }
 
     Object& plain = Object::Create("plain");
     Color& color = plain.Add<SpriteRenderer>().color;
@@ -347,6 +366,12 @@ TEST_F(Actors, TheCameraStaysOnTheLordAfterAShakeAndThroughAZoom) {
     Place(6, {.enemyID = 110, .hp = 1e12});
     Run(1);
     EXPECT_NEAR((aside() - Vec2{CameraManager::Lead(), 0}).Length(), 0, 1e-4);
+
+    for (bool isPowerSave : {true, false}) {
+        camera.SetCameraPositionByMode(isPowerSave);
+        Run(0.1f);
+        EXPECT_EQ(aside().y, isPowerSave ? 15 : 0);
+    }
 }
 
 TEST_F(Actors, TheLordRecoversEveryFiveSeconds) {
@@ -410,4 +435,8 @@ TEST_F(Actors, TheLordWearsCostumeBeforeRankAndKeepsHisHorse) {
     }
     Lord().playerModel->UIInitModel();
     EXPECT_EQ(worn(), "Rank5_Armor 25 ");
+    Lord().playerModel->ChangeModelByRankNum(6);
+    EXPECT_EQ(worn(), "Rank6_Armor 25 Horse_3");
+    Lord().playerModel->ChangeModelByCostumeNumNoHorse(30010);
+    EXPECT_EQ(worn(), "Rank9_Armor 25 ");
 }

@@ -107,6 +107,21 @@ TEST_F(Stages, AFallenLordFarmsTheSameStageAgain) {
     }
 }
 
+TEST_F(Stages, FarmingRunsAnIdleTimerAfterAChangeButNotAfterARestart) {
+    float passed = 0;
+    Stage().OnTimer += {this, [&](float time, float) { passed = time; }};
+    Enter(Normal);
+    EmptyField();
+    Run(31);
+    EXPECT_EQ(std::exchange(passed, 0), 30);
+    EXPECT_TRUE(Stage().IsFighting());
+
+    Stage().RestartNormalStage();
+    AwaitFight(Normal);
+    Run(1);
+    EXPECT_EQ(passed, 0);
+}
+
 TEST_F(Stages, WishesThatCrossMakeOneChangeAndLoseNoWin) {
     int setUps = 0;
     Stage().OnStageSet += {this, [&] { ++setUps; }};

@@ -19,7 +19,6 @@ static string BonusText(string_view name, float share) { return Text("{0} +{1}%"
 
 void UI_RankUpAnimPopup::SetModel(int rank) {
     auto prev = Chart::Rank->GetItem(rank - 1), now = Chart::Rank->GetItem(rank);
-    _playerModel->InitModel();
     _playerModel->ChangeModelByRankNum(rank);
     _nameText->text = ChangeText(prev->RankName, now->RankName);
     if (now->AbilCount > 0)
@@ -34,7 +33,6 @@ void UI_RankUpAnimPopup::SetModel(int rank) {
 void UI_RankUpAnimPopup::SetHorseModel(int officeRank) {
     auto prev = Chart::HorseRank->GetItem(UserData->HorseRank - 1),
          now = Chart::HorseRank->GetItem(UserData->HorseRank);
-    _playerModel->InitModel();
     _playerModel->ChangeModelByRankNum(officeRank);
     _nameText->text = ChangeText(prev->RankName == "무급" ? "" : prev->RankName, now->RankName);
     for (auto name : {"공격력 증폭", "체력 증폭"})
