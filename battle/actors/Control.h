@@ -30,6 +30,7 @@ public:
 
     Vec2 Position() const { return object.position; }  // on the ground
     Vec2 centerPivot() const { return Feet() + Vec2{0, Height() / 2}; }
+    Vec2 BodyCenter() const { return centerPivot() - Vec2(stance->position); }  // where he can be hit
     Vec2 Head() const;
     float Facing() const { return modelParent->scale.x < 0 ? 1 : -1; }  // 1 is to the right
     bool IsDead() const { return object.layer == Layer::Dead; }
@@ -45,6 +46,8 @@ public:
     void ResetTarget() { target = nullptr; }
 
 protected:
+    static constexpr float keptShare = 0.8f;  // of his way into the depth, which his figure does not go
+
     virtual Control* FindTarget() = 0;
     virtual void AddEvent() {}  // once
     virtual void Step();        // each frame in which he takes part

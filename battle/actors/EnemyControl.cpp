@@ -58,7 +58,6 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     _walks = plan.walks;
     object.scale = object.scale * plan.scale;
     Spawn();
-    stance->position.x = plan.lag;
     enemyModel->ToggleSortFront(true);
     ToggleHpBar(true);
     isEnableControl = true;
@@ -72,9 +71,17 @@ Control* EnemyControl::FindTarget() {
     return lord->IsLive() ? lord : nullptr;
 }
 
+void EnemyControl::Step() {
+    float shuffle = 1.5f * Time::delta;
+    stance->position.x += std::clamp(lag - stance->position.x, -shuffle, shuffle);
+    Control::Step();
+}
+
 void EnemyControl::Approach() {
-    if (_walks) Control::Approach();
-    else Stand();
+    if (!_walks) return Stand();
+    float from = Position().y;
+    Control::Approach();
+    stance->position.y += (from - Position().y) * keptShare;
 }
 
 void EnemyControl::OnAttackHandle() {

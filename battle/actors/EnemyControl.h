@@ -8,6 +8,7 @@ struct MonsterPlan;
 class EnemyControl : public layout::EnemyControl {
 public:
     Ref<EnemyModel> enemyModel;
+    float lag = 0;  // its figure shuffles to so far right of its place
 
     // Its look, range, speed and wait, from a row of the Enemy table.
     virtual void CreateModel(int enemyID, bool checkIsHorse);
@@ -24,6 +25,7 @@ protected:
 
 private:
     Control* FindTarget() override;
+    void Step() override;
     void Approach() override;
     void OnAttackHandle() override;
     void Die() override;

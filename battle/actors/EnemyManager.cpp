@@ -35,6 +35,7 @@ void EnemyManager::StartSpawnMonster() {
 Routine EnemyManager::KeepSpawning() {
     for (;;) {
         Refill();
+        LineUp();
         co_await RealSeconds(refillSeconds);
     }
 }
@@ -45,6 +46,19 @@ void EnemyManager::Refill() {
     int missing = wanted - (rules.Refills() ? int(std::ranges::distance(Living())) : nowTotalSpawnCount);
     int room = 2 * wanted - int(monsterList.size());  // the dying count too
     for (int i = 0; i < std::min(missing, room); ++i) SpawnMonster(rules.NextMonster(nowTotalSpawnCount++));
+}
+
+// Monsters of one kind stop on one spot, so their figures form a file behind the one whom the lord fights.
+void EnemyManager::LineUp() {
+    constexpr float length = 1.7f, widestGap = 0.9f;
+    const Control& lord = *StageManager::instance->PlayerControl;
+    auto living = Living();
+    vector<EnemyControl*> file(living.begin(), living.end());
+    std::ranges::stable_sort(file, {}, [&](Control* one) { return lord.target == one ? 0 : Distance(lord, *one); });
+    float gap = std::min(length / std::max(float(file.size()) - 1, 1.f), widestGap);
+    int left = 0, right = 0;
+    for (EnemyControl* monster : file)
+        monster->lag = gap * float(monster->Position().x < lord.Position().x ? left-- : right++);
 }
 
 EnemyControl& EnemyManager::SpawnMonster(const MonsterPlan& plan) {

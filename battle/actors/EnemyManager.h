@@ -37,6 +37,7 @@ public:
 private:
     Routine KeepSpawning();
     void Refill();
+    void LineUp();
     std::optional<Control*> RivalOf(const Control& from) const;
     auto Living() const;
 

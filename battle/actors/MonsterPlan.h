@@ -12,5 +12,4 @@ struct MonsterPlan {
     bool walks = true, rides = true;
     std::optional<int> modelID;  // another row for its look, range and speed
     string_view controlName;     // another template
-    float lag = 0;  // its figure stands so far to the right of its place
 };

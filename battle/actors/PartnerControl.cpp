@@ -67,7 +67,6 @@ void PartnerControl::Step() {
 
 // His figure keeps near the row of his slot, or all who go for one foe would hide each other.
 void PartnerControl::Approach() {
-    constexpr float keptShare = 0.8f;
     Vec2 from = Position();
     Control::Approach();
     Vec2 kept = Vec2(stance->position) + (from - Position()) * keptShare;

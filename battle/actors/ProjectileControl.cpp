@@ -18,7 +18,7 @@ void ProjectileMove::Init(Vec2 start, Control& target, MoveDirection direction) 
     object.position = Vec3(_start = start);
     _targetControl = &target;
     _moveDirection = direction;
-    _aim = target.centerPivot();
+    _aim = target.BodyCenter();
     _dir = Direction(_aim - start);
     _age = 0;
     Turn(_dir);
@@ -36,7 +36,7 @@ void ProjectileMove::FixedStep() {
 void ProjectileMove::Step() {
     using enum MoveDirection;
     if (_moveDirection == XLine) return;
-    if (_moveDirection != Line && _targetControl) _aim = _targetControl->centerPivot();
+    if (_moveDirection != Line && _targetControl) _aim = _targetControl->BodyCenter();
     _age += Time::fixedStep;
     Vec2 from = object.position, to = _moveDirection == Line ? from + _dir * (_speed * Time::fixedStep) : _aim;
     if (_moveDirection == Parabola) {

@@ -74,8 +74,6 @@ double Grown(Curve curve, Const::Key growth, int spawned) {
 MonsterPlan Dungeon::NextMonster(int spawned) const {
     double level = _nowDGStageLevel;
     float x = float(level) + 1;
-    int count = MonsterCount();
-    float lag = count > 1 ? 1.2f * float(spawned % count) / float(count - 1) : 0;  // or a few alike would look like one
     MonsterPlan plan;
     switch (type) {
         case StageType::DG01: return OfCave(level);
@@ -94,21 +92,18 @@ MonsterPlan Dungeon::NextMonster(int spawned) const {
                     .hp = Grown(DG06_HP, Const::CONST_DG06_DIFFICULT_HP, spawned),
                     .attackWait = 0.05f,
                     .modelID = 4026,
-                    .controlName = "DG06Control",
-.lag = lag};
+                    .controlName = "DG06Control"};
         case StageType::DG07:
             return {.enemyID = AnyBetween(MonstersOf(type)),
                     .attack = Grown(DG07_ATK, Const::CONST_DG07_DIFFICULT_ATTACK, spawned),
-                    .hp = Grown(DG07_HP, Const::CONST_DG07_DIFFICULT_HP, spawned),
-.lag = lag};
+                    .hp = Grown(DG07_HP, Const::CONST_DG07_DIFFICULT_HP, spawned)};
         case StageType::DG08:
             return {.enemyID = MonstersOf(type).front(),
                     .attack = Grown(DG08_ATK, Const::CONST_DG08_DIFFICULT_ATTACK, spawned),
                     .hp = Grown(DG08_HP, Const::CONST_DG08_DIFFICULT_HP, spawned),
                     .walks = false,
                     .modelID = 8,
-                    .controlName = "DG08Control",
-.lag = lag};
+                    .controlName = "DG08Control"};
         default: return Boss(type, 10, 30);  // the raid: neither number counts in a race
     }
 }

@@ -32,10 +32,16 @@ void PlayerModel::UIInitModel() {
     else ChangeModelByRankNumNoHorse(UserData->Rank);
 }
 
-void PlayerModel::ChangeModelByRankNum(int rankNum) { ChangeModelByRankNumAndHorse(rankNum, UserData->HorseRank, OwnWeapon()); }
+void PlayerModel::ChangeModelByRankNum(int rankNum) {
+    ChangeModelByRankNumAndHorse(rankNum, UserData->HorseRank, OwnWeapon());
+}
 void PlayerModel::ChangeModelByRankNumNoHorse(int rankNum) { ChangeModelByRankNumAndHorse(rankNum, 0, OwnWeapon()); }
-void PlayerModel::ChangeModelByCostumeNum(int costumeNum) { ChangeModelByCostumeNum(costumeNum, UserData->HorseRank, OwnWeapon()); }
-void PlayerModel::ChangeModelByCostumeNumNoHorse(int costumeNum) { ChangeModelByCostumeNum(costumeNum, 0, OwnWeapon()); }
+void PlayerModel::ChangeModelByCostumeNum(int costumeNum) {
+    ChangeModelByCostumeNum(costumeNum, UserData->HorseRank, OwnWeapon());
+}
+void PlayerModel::ChangeModelByCostumeNumNoHorse(int costumeNum) {
+    ChangeModelByCostumeNum(costumeNum, 0, OwnWeapon());
+}
 
 void PlayerModel::ChangeModelByCostumeNum(int costumeNum, int horseNum, int weaponNum) {
     if (WearCostume(costumeNum, weaponNum)) ChangeModelByHorse(horseNum);

@@ -26,7 +26,7 @@ public:
     void ChangeNormalColor() override { isPowerUp ? ChangeHitColor() : Model::ChangeNormalColor(); }
 
 private:
-    void Enabled() override {}  // a window may have tinted him
+    void Enabled() override {}                        // a window may have tinted him
     bool WearCostume(int costumeNum, int weaponNum);  // false without its row
     void SetHorseBody(string_view name) override;
 };

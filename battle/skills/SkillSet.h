@@ -30,7 +30,7 @@ public:
 
     void StartSkill(int slotNum) { playerSkills.at(slotNum).StartSkill(); }
     void AddBuffPassiveSkillByCheckTime(SkillCheckTime moment);
-    void StartAllSkill();  // the active ones begin to cool
+    void StartAllSkill();         // the active ones begin to cool
     void AllCoolTimeFullSkill();  // the active ones are ready
     void StoptAllSkill();         // those that cool begin anew
 

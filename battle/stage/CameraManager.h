@@ -7,9 +7,9 @@ public:
     // So far left of the middle stands whom it follows, for his foes come from the right: farther on a narrow screen.
     static float Lead();
 
-    Ref<Object> followObj;   // without one it stays where it is, and looks straight at that place
+    Ref<Object> followObj;      // without one it stays where it is, and looks straight at that place
     float mostLead = INFINITY;  // with 0 he stands in the middle
-    float ShakeAmount = 0;   // of VibrateForTime
+    float ShakeAmount = 0;      // of VibrateForTime
 
     void ShakeCamera(float amount, float time);             // unless the player has turned it off
     void VibrateForTime(float time) { _shakeTime = time; }  // whatever he has chosen

@@ -37,7 +37,9 @@ MonsterPlan Farming::NextMonster(int) const {
 
 void Farming::OnKill(EnemyControl& monster) { ItemDropManager::instance->DieAdditionalStep(monster.centerPivot()); }
 
-float BossAttempt::TimeLimit() const { return StageRules::TimeLimit() + UserSkill->GetEquipPagiSkillValue(Spirit::StageTime); }
+float BossAttempt::TimeLimit() const {
+    return StageRules::TimeLimit() + UserSkill->GetEquipPagiSkillValue(Spirit::StageTime);
+}
 
 MonsterPlan BossAttempt::NextMonster(int) const {
     return {.enemyID = Stage().BossInfo.EnemyID,

@@ -43,7 +43,7 @@ public:
 
     void StageStart();                            // the first stage of the scene
     void WaitChangeStage(::StageType stageType);  // Normal or Boss, at UserData->NowStage
-    void WaitForRestart();  // farming, as at the scene's start: without a timer
+    void WaitForRestart();                        // farming, as at the scene's start: without a timer
     void WaitChangeDG(::StageType stageType, double level);
     void RestartDGStage(::StageType stageType);  // at once and on the spot; it keeps its level, but no damage dealt
     void RestartNormalStage();                   // as after the lord's death: farming begins anew, a dungeon run ends

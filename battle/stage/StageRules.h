@@ -21,8 +21,8 @@ public:
     virtual string Title() const = 0;
     virtual float TimeLimit() const { return 30; }
     virtual float MostLead() const { return MonsterCount() > 1 ? INFINITY : 0; }  // of the camera
-    virtual void SetUp();                          // the lord stands; this brings his partners
-    virtual void Begin() {}                        // the title has gone
+    virtual void SetUp();    // the lord stands; this brings his partners
+    virtual void Begin() {}  // the title has gone
 
     virtual int MonsterCount() const;  // on the field at a time
     virtual bool Refills() const { return true; }

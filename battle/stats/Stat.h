@@ -42,8 +42,8 @@ public:
     float GetMoveSpeedRatio() const { return 1 + _addMoveSpeed; }
 
     virtual void GetAttack(Control& attacker, const Blow& blow = {});  // takes a hit, and shows it: Hit.cpp
-    void GetAttack(Control& attacker, double damage);          // exactly so much: nothing is rolled or weighed
-    void GetRecover(double value);                             // heals the living, and shows it
+    void GetAttack(Control& attacker, double damage);                  // exactly so much: nothing is rolled or weighed
+    void GetRecover(double value);                                     // heals the living, and shows it
 
     virtual void Init();  // before a fight: recounted, and at full health
     virtual void UpdateStat() { Recount(); }

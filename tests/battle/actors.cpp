@@ -184,6 +184,17 @@ TEST_F(Actors, SwordsmenAtOneFoeAreSeenApart) {
     EXPECT_GT(std::abs(swordsmen[0]->centerPivot().y - swordsmen[1]->centerPivot().y), 1);
 }
 
+TEST_F(Actors, MonstersAtTheLordAreSeenApart) {
+    Root(Lord());
+    Lord().stat->SetStat(0, 1e12);
+    EnemyManager::instance->StartSpawnMonster();
+    Run(8);
+    ASSERT_EQ(Foes().size(), 6u);
+    for (Control* one : Foes())
+        for (Control* other : Foes())
+            EXPECT_TRUE(one == other || (one->centerPivot() - other->centerPivot()).Length() > 0.25f);
+}
+
 TEST_F(Actors, ADashCarriesHimToHisTargetAndHastensHisStepsUntilItIsStopped) {
     Control& monster = Place(8);
     Lord().Halt();
