@@ -9,6 +9,7 @@
 // In shares of the size.
 constexpr float belowMiddle = 0.36f;  // the base line
 constexpr float pictureHeight = 1.15f;
+constexpr float stouter = 0.015f;
 constexpr float rounding = 0.05f;  // units
 constexpr char32_t ellipsis = U'…';
 
@@ -123,12 +124,11 @@ static void DrawShaded(const Painter& painter, const Picture& glyph, Vec2 pen, f
                      ColorAt(gradient, -bottom / size, alpha));
 }
 
-// A deep red or violet would drown in a wide, dark edge, so it gets a light one.
-static Color EdgeAround(Color ink, const TextStyle& style) {
+// A deep red or violet would drown in a wide, dark edge. It gets a light one, and stouter strokes to stand against it.
+static bool Drowns(Color ink, const TextStyle& style) {
     auto isDark = [](Color color) { return 0.3f * color.r + 0.59f * color.g + 0.11f * color.b < 0.36f; };
     auto isStrong = [](Color color) { return std::max({color.r, color.g, color.b}) > 0.65f; };
-    bool drowns = isDark(ink) && isStrong(ink) && isDark(style.edge) && !isStrong(style.edge) && style.edgeWidth >= 4;
-    return drowns ? Color{1, 0.95f, 0.82f, style.edge.a} : style.edge;
+    return isDark(ink) && isStrong(ink) && isDark(style.edge) && !isStrong(style.edge) && style.edgeWidth >= 4;
 }
 
 // Letters are made in the screen's own pixels, or in half or twice that for what is scaled, and set on whole pixels.
@@ -157,12 +157,13 @@ Vec2 Lettering::Draw(const Painter& plain, Rect room, Vec2 align, Color color, b
                 if (!isEdge) painter.Draw(*letter.picture, box, {1, 1, 1, color.a});
                 return;
             }
-            float thicker = (isEdge ? _style.edgeWidth : _style.weight) * scale;
+            Color ink = letter.color ? *letter.color * Color{1, 1, 1, color.a} : color;
+            bool drowns = hasEdge && !letter.gradient && Drowns(ink, _style);
+            float thicker = (isEdge ? _style.edgeWidth : _style.weight + drowns * stouter * letter.size) * scale;
             const Picture& glyph = Glyphs::Get(_style.font, letter.character, size, thicker, pass);
             if (!glyph.texture) return;
             if (letter.gradient && !isEdge) return DrawShaded(painter, glyph, at, size, *letter.gradient, color.a);
-            Color ink = letter.color ? *letter.color * Color{1, 1, 1, color.a} : color;
-            if (isEdge) ink = EdgeAround(ink, _style) * Color{1, 1, 1, ink.a};
+            if (isEdge) ink = (drowns ? Color{1, 0.95f, 0.82f, _style.edge.a} : _style.edge) * Color{1, 1, 1, ink.a};
             const Rect& bounds = glyph.bounds;
             painter.Quad(glyph, {at.x + bounds.x, at.y + bounds.y, bounds.width, bounds.height}, bounds, ink, ink);
         };

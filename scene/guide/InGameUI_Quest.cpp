@@ -23,8 +23,8 @@ public:
     }
 
     void SetDG01KillCount(double level) { ShowScore("처치", level); }
-    void SetDG02KillCount(double damage) { ShowScore("피해량", damage); }
-    void SetGuildDG01KillCount(double damage) { ShowScore("피해량", damage); }
+    void SetDG02KillCount(double damage) { ShowScore("데미지", damage); }
+    void SetGuildDG01KillCount(double damage) { ShowScore("데미지", damage); }
     void SetDG03KillCount(double kills) {
         ShowScore("처치", kills, Chart::DG03->GetItem(int(Stage->GetDGStageLevel()))->MonsterCount);
     }

@@ -10,6 +10,7 @@
 #include "records/profile/AdsBuffManager.h"
 #include "records/profile/UserData.h"
 #include "screens/ads/RewardedAdManager.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 
 class UI_AdsPopup;
 COMPONENT(UI_AdsBuffItem);
@@ -30,6 +31,12 @@ void UI_AdsBuffItem::Created() {
     EnemyManager::instance->HandleNormalEnemyDieAction += {this, [this] {
         if (IsActive()) UpdateMonsterCount();
     }};
+}
+
+void UI_AdsBuffItem::Started() {
+    if (_adsType != AdsType::ATTACK) return;
+    _adsPointer->SetQuestType(Define::QuestType::AdsAttack);
+    _freePointer->SetQuestType(Define::QuestType::AdsAttack);
 }
 
 void UI_AdsBuffItem::RefreshUI(AdsType adsType) {

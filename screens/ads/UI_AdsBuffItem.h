@@ -18,6 +18,7 @@ public:
 
 private:
     void Created() override;
+    void Started() override;
     bool IsFree() const;
     void SwitchOn();
 };
