@@ -54,7 +54,7 @@ void EnemyManager::LineUp() {
     const Control& lord = *StageManager::instance->PlayerControl;
     auto living = Living();
     vector<EnemyControl*> file(living.begin(), living.end());
-    std::ranges::stable_sort(file, {}, [&](Control* one) { return lord.target == one ? 0 : Distance(lord, *one); });
+    std::ranges::sort(file, {}, [&](Control* one) { return lord.target == one ? 0 : Distance(lord, *one); });
     float gap = std::min(length / std::max(float(file.size()) - 1, 1.f), widestGap);
     int left = 0, right = 0;
     for (EnemyControl* monster : file)
