@@ -15,6 +15,7 @@
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/guide/TutorialManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/summon/SpawnButton.h"
 
 namespace Playtest {
 namespace {
@@ -66,13 +67,14 @@ void ReturnToTheField() {
     if (FindVisible("subMenuPanel")) Touch("menu");
 }
 
-// Of the top window, or else of the battle screen: the buttons with a dot, and those that offer a reward.
+// Of the top window, or else of the battle screen: the buttons with a dot, and those that cost nothing.
 vector<Button*> LitButtons() {
     vector<Button*> lit;
     for (auto* button : (UI->Top() ? UI->Top()->object : SceneRoot()).GetAllBelow<Button>(false)) {
         auto* dot = button->object.GetBelow<UI_AlarmPoint>(false);
         bool pays = button->isPressable && std::ranges::count(offers, button->text);
-        if (!button->isOn && (pays || (dot && dot->IsOnPoint()))) lit.push_back(button);
+        bool takesTicket = button->object.Get<SpawnButton>() && Contains(button->text, "> x ");
+        if (!button->isOn && (pays || takesTicket || (dot && dot->IsOnPoint()))) lit.push_back(button);
     }
     return lit;
 }
