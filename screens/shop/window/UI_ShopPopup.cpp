@@ -1,5 +1,6 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/shop/window/SalePanels.h"
 #include "screens/shop/window/UI_MonthPanel.h"
 #include "screens/shop/window/UI_NormalPackageItem.h"
@@ -25,6 +26,10 @@ constexpr struct {
     {Menu::Newbie, "새로 깃발을 올린 군주에게 한 번만 드리는 꾸러미입니다."},
     {Menu::Step, "한 단계를 마치면 다음 단계가 열립니다."},
 };
+
+bool IsLeftForAnAd(const Products::Product* product) {
+    return product->PriceUnit == Chart::Shop::EnumShopPriceUnit::Ads && !Products::IsSoldOut(*product);
+}
 
 }
 
@@ -54,6 +59,7 @@ public:
             default: StockGoods();
         }
         SetStepMenuButtonItem();
+        _todayPoint->OnOffPointImage(Any(Chart::Shop->GetProductsByMenuType(Menu::Today), IsLeftForAnAd));
     }
 
     void RefreshUI() override { SetToggleContents(nowContent); }
