@@ -1,3 +1,4 @@
+#include "core/ui/popups/AlertUI.h"
 #include "records/account/UserServerData.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
@@ -182,6 +183,15 @@ TEST_F(Saving, AnExceptionOpensTheErrorWindowOnceAndNothingMoreIsSaved) {
     Run(3);
     EXPECT_EQ(Saves(), 0);
     EXPECT_EQ(UserData->Jewel, 0);
+}
+
+TEST_F(Started, AnErrorBeforeTheLoginSaysThatNoReportCouldGo) {
+    Run(1);
+    UI->AlertUI().OpenErrorUIWithText("에러 발생!", "시험");
+    Backend->SendBugReport("Title", "Start", "시험");
+    Run(0.5f);
+    EXPECT_EQ(TextOf("_alertTitleText"), "에러 발생!(로그인 X)");
+    EXPECT_TRUE(Knobs::Logs("error").empty());
 }
 
 TEST_F(Saving, TheTitleFlagAloneLeadsToTheTitle) {

@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "devtools/panel/Cheats.h"
 #include "devtools/panel/DevTools.h"
 #include "devtools/panel/SideScene.h"
@@ -32,6 +34,18 @@ TEST_F(Playing, KeysChangeTheTimeScaleAndTheLastOneWins) {
         EXPECT_FLOAT_EQ(Time::scale, scale) << key;
     }
     Keys::held.clear();
+}
+
+TEST_F(Running, ASavedLayoutFileBringsTheGamesLayoutsInAgain) {
+    MakeFrom("t: Object\nhead: Label size=11");
+    Label& title = *Make("head").Get<Label>();
+    DevTools::WatchLayouts();
+    Run(1);
+    EXPECT_EQ(title.size, 11);
+    string file = LayoutFiles().at(0);
+    std::filesystem::last_write_time(file, std::filesystem::last_write_time(file) + std::chrono::seconds(1));
+    Run(1);
+    EXPECT_GT(title.size, 11);
 }
 
 TEST_F(Playing, CheatsStopAtTheirLimits) {

@@ -41,6 +41,7 @@ protected:
         UserServerData->SetCostumeOption(11, {.ItemNum = 11, .OptionID = 1, .OptionValue = 5});
         UserSkill->SkillCollectLevel[1] = 2;
         UserSkill->ActiveSkillSlotDict[0][0] = 50001;
+        UserSkill->SetPagiSkill(1, 1);
         UserPVPData->SetData(1234);
     }
 };
@@ -69,6 +70,7 @@ TEST_F(Snapshot, AddsUpAsThePlayersRecordsDo) {
         SAME(Chart::SetItem::GetPVPSetStatValue, Chart::SetItem::GetSetStatValue);
 #undef SAME
     }
+    EXPECT_EQ(opponent.GetEquipPagiSkillValue(Define::PagiSkillType::StageTime), 5);
     EXPECT_EQ(opponent.GetPartnerBatchAttack(), UserPartner->GetPartnerBatchAttack());
     EXPECT_EQ(opponent.GetPartnerHaveAbil(), UserPartner->GetPartnerHaveAbil());
     EXPECT_EQ(Chart::Partner::GetPVPRankUpAttackValue(), Chart::Partner::GetRankUpAttackValue());
