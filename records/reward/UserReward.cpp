@@ -42,16 +42,14 @@ void UserReward::PurchasePremiumPass(string passName) {
     PassPurchaseList.push_back(std::move(passName));
 }
 
-// Two counts, because finding a row is quick and finding a purchase is not.
+// A gift behind a purchase counts only after it, or the dot would never go out for one who does not pay.
 bool UserReward::IsPossibleGetShopItem() const {
-    auto isFree = [](auto& row) {
-        return (row.Price == 0 || row.PriceUnit == EnumShopPriceUnit::Ads) && row.BuyCount > 0;
-    };
-    auto soldOut = std::ranges::count_if(ShopPurchaseDict, [&](auto& purchase) {
-        auto row = Chart::Shop->GetItem(purchase.first);
-        return row && isFree(*row) && purchase.second >= row->BuyCount;
+    return Any(Chart::Shop->List(), [this](auto& row) {
+        if (row.Price != 0 && row.PriceUnit != EnumShopPriceUnit::Ads) return false;
+        bool isLocked = row.ConditionType == Chart::Shop::EnumShopConditionType::Purchase &&
+                        ShopPurchaseDict.Get(int(row.Condition)) < 1;
+        return !isLocked && ShopPurchaseDict.Get(row.ShopID) < row.BuyCount;
     });
-    return soldOut < std::ranges::count_if(Chart::Shop->List(), isFree);
 }
 
 bool UserReward::IsGetOncePurchaseProduct() const {

@@ -1,6 +1,7 @@
 #include "screens/skill/UI_SkillPopup.h"
 
 #include "battle/skills/PlayerSkillManager.h"
+#include "battle/stage/StageManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/ContentLock.h"
@@ -19,7 +20,7 @@ using SkillBook::Type;
 
 void UI_SkillPopup::Created() {
     for (Event<>* change : {&UserSkill->HandleSkillCountChange, &UserSkill->HandleSkillLevelChange,
-                            &PlayerSkillManager::instance->OnChangeSkill})
+                            &PlayerSkillManager::instance->OnChangeSkill, &StageManager::instance->OnStageSet})
         *change += {this, [this] {
             if (IsActive()) RefreshUI();
         }};
@@ -54,6 +55,7 @@ void UI_SkillPopup::ChooseMenu() {
 
 void UI_SkillPopup::RefreshUI() {
     ToggleSkillPrayMenuButton();
+    _wayOut->SetActive(_skillMenu <= SkillMenu::Passive && !StageManager::instance->CheckIsStageState());
     if (_skillMenu == SkillMenu::None) return;
     _listPanel->SetActive(_skillMenu <= SkillMenu::Passive);
     _collectPanel->SetActive(_skillMenu == SkillMenu::Collection);

@@ -199,9 +199,7 @@ const Turn turns[] = {
     {"ShopSoldOut",
      {ShopMenu},
      false,
-     [] {
-    for (auto& row : Chart::Shop->List()) UserReward->PurchaseInAppProduct(row.ShopID, 1000);
-}},
+     [] { UserReward->PurchaseInAppProduct(501, 1); }},  // the day's gift; the others lie behind paid steps
     {"MonthProduct", {MonthRewardMenu}, true, [] { UserReward->PurchaseMonthShopItem(UserReward->MonthShopID01); }},
     {"Pass",
      {PassMenu},

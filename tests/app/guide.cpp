@@ -100,6 +100,26 @@ TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {
     EXPECT_EQ(Hands(), "_exitButton");
 }
 
+TEST_F(Guide, InABossFightItsHandLeadsOutOfTheSkillWindow) {
+    StandAt(QuestType::EquipSkill);
+    StageManager::instance->WaitChangeStage(StageType::Boss);
+    Pass(4);
+    Tap("questButton");
+    Wait();
+    EXPECT_EQ(Hands(), "closeButton");
+    Tap("closeButton");
+    Wait();
+    EXPECT_EQ(Hands(), "_exitButton");
+
+    Tap("questButton");
+    Wait();
+    EXPECT_EQ(Hands(), "closeButton");
+    StageManager::instance->WaitChangeStage(StageType::Normal);
+    Pass(4);
+    ASSERT_TRUE(UI->Top());
+    EXPECT_FALSE(Hands().empty() || Hands() == "closeButton") << Hands();
+}
+
 TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {
     std::set<QuestType> walked;
     while (auto quest = QuestManager::_nowQuestItem()) {

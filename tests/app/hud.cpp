@@ -95,13 +95,14 @@ TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
 TEST_F(Hud, LockedButtonsAreThereAndTellWhatOpensThem) {
     Still();
     Press("menu");
-    for (auto name : {"daily", "pass", "mission", "post", "ranking", "tobal", "newbieEventButton", "_adsPanelButton",
-                      "dungeon", "_autoSkillButton", "_stageSkillSlot", "_stagePassiveSkillSlot"}) {
+    for (auto name : {"daily", "pass", "mission", "ranking", "tobal", "newbieEventButton", "_adsPanelButton", "dungeon",
+                      "_autoSkillButton", "_stageSkillSlot", "_stagePassiveSkillSlot"}) {
         Announce("");
         Press(name);
         EXPECT_HAS(Toast(), "해금") << name;
         EXPECT_FALSE(UI->Top()) << name;
     }
+    EXPECT_TRUE(Windows::IsUnlocked("UI_PostPopup"));  // the welcome mail lights its dot from the start
     EXPECT_THROW(Windows::Open("UI_NoSuchPopup"), std::logic_error);
 
     UnlockAll();

@@ -42,15 +42,16 @@ TEST_F(Claims, ALifeStory) {
 
 TEST_F(Claims, TheShopsBadgeAndTheFirstPurchase) {
     Fill(Chart::Shop,
-         "ShopID,Price,PriceUnit,BuyLimited,BuyCount\n1,0,Money,Day,1\n2,1,Ads,Day,2\n3,100,Dia,Day,9\n"
-         "4,1100,Money,Day,1");
+         "ShopID,Price,PriceUnit,BuyLimited,BuyCount,ConditionType,Condition\n1,0,Money,Day,1,None,0\n"
+         "2,1,Ads,Day,2,None,0\n3,100,Dia,Day,9,None,0\n4,1100,Money,Day,1,None,0\n5,0,Dia,Day,1,Purchase,4");
     Hear("Bought", UserReward->OnShopItemPurchase);
     for (auto [shopID, hasFreeItem, hasPaid] : Cases<int, bool, bool>{{1, true, false},
                                                                       {2, true, false},
                                                                       {2, false, false},
                                                                       {3, false, false},
                                                                       {77, false, false},
-                                                                      {4, false, true}}) {
+                                                                      {4, true, true},
+                                                                      {5, false, true}}) {
         UserReward->PurchaseInAppProduct(shopID, 1);
         EXPECT_EQ(Heard(), "Bought");
         EXPECT_EQ(UserReward->IsPossibleGetShopItem(), hasFreeItem) << shopID;

@@ -1,6 +1,5 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/shop/window/SalePanels.h"
 #include "screens/shop/window/UI_MonthPanel.h"
 #include "screens/shop/window/UI_NormalPackageItem.h"
@@ -59,7 +58,7 @@ public:
             default: StockGoods();
         }
         SetStepMenuButtonItem();
-        _todayPoint->OnOffPointImage(Any(Chart::Shop->GetProductsByMenuType(Menu::Today), IsLeftForAnAd));
+        _giftCaption->SetActive(Any(Chart::Shop->GetProductsByMenuType(Menu::Today), IsLeftForAnAd));
     }
 
     void RefreshUI() override { SetToggleContents(nowContent); }
