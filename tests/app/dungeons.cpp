@@ -1,6 +1,8 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
+#include "battle/stats/AppendDamageManager.h"
+#include "engine/ui/screen.h"
 #include "records/NewDay.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
@@ -21,6 +23,22 @@ TEST_F(DungeonWindow, ANewDayBringsTheAdSweepBackWhileItIsOpen) {
     Clock::Set(Clock::KoreaNow().AddDays(1));
     ASSERT_TRUE(RefreshIfNewDay());
     EXPECT_FALSE(ad.isOff);
+}
+
+TEST_F(DungeonWindow, TheMeterEndsAboveTheOfficersAndTheResultBelowTheMoney) {
+    constexpr float rearHeads = 460;  // from the top of the lowest screen
+    StageManager::instance->WaitChangeDG(StageType::DG01, 0);
+    Pass(5);
+    AppendDamageManager::instance->ClearDamage();
+    for (int id : {1001, 1030, 2024, 2029, 3021, 4030}) AppendDamageManager::instance->AddAppendDamage(id, 1);
+    Game::Frame(0.001f);
+    Screen::Arrange();
+    EXPECT_LT(Screen::RectOf(*Find("UI_DamageViewer")->FindBelow("originalObj")).Bottom() / Screen::Unit(), rearHeads);
+
+    StageManager::instance->Rules().EndStage();
+    Pass(3);
+    EXPECT_GT(Screen::RectOf(*Find("UI_DungeonResultPopup")->FindBelow("_titleText")).y,
+              Screen::RectOf(*Find("InGameUI_Money")).Bottom());
 }
 
 // What the races send to the service.
