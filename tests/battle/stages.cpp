@@ -58,6 +58,7 @@ TEST_F(Stages, FarmingAndBossesKeepThePaceThatTheBalanceAssumes) {
 
     Challenge();
     double start = Time::now;
+    Run(0.1f);  // until he looks again, the mark is that of the monster before
     ASSERT_TRUE(RunUntil(3, [] { return Lord().isTargetOnCollider; }));
     EXPECT_NEAR(Time::now - start, 0.8, 0.3);
 }

@@ -18,6 +18,7 @@ Running::Running() : folder(TemporaryFolder()) {
     Random::Seed(1);
     Clock::Set(DateTime::Of(2027, 1, 6, 3));  // noon of a Wednesday in Korea
     Clock::deviceError = 0;
+    Time::fixedStep = 0.02f;
     Clock::Follow({});
     Screen::size = {1920, 1080};
     std::ranges::fill(Screen::cutouts, 0);
