@@ -71,6 +71,7 @@ class Managers : public Component {
         IAPManager::instance->Init();
         PlayerPresetManager::instance->InitPreset();
         OpenRankHotdeal();
+        for (auto largest : {"UI_ThronePopup", "UI_InvenPopup", "UI_PartnerPopup"}) UI->MakeAhead(largest);
         if (FirstSceneSet::IsDue()) StartFirstScene();
         else StartPlay();
     }

@@ -72,6 +72,12 @@ UI_Popup& UIManager::ShowPopupUI(const ComponentType& type) {
     return *popup;
 }
 
+void UIManager::MakeAhead(string_view className) {
+    Object& made = Make(className, _backstage);
+    made.SetActive(false);
+    made.SetParent(&Root());
+}
+
 UI_Popup* UIManager::ShowPopupUI(string_view className) {
     if (auto* type = ComponentType::Find(className)) return &ShowPopupUI(*type);
     throw std::logic_error(Text("there is no window {0}", className));

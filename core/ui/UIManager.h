@@ -23,6 +23,7 @@ public:
     // The scene's one popup of that type, hidden when it closes. A scene that lacks it gets it now.
     template <class T> Ref<T> ShowPopupUI() { return Ref<T>::Of(&ShowPopupUI(TypeOf<T>())); }
     UI_Popup* ShowPopupUI(string_view className);  // an unknown name is an error
+    void MakeAhead(string_view className);         // such a popup, asleep, so that its first opening is quick
     // A panel of the login scene; it does not lie on the stack.
     template <class T> Ref<T> OpenUI(Object& parent) { return Ref<T>::Of(OpenUI(TypeOf<T>(), parent)); }
     bool TryLoadUIObject(string_view name, Object& parent, Object*& gameObject);
