@@ -1,4 +1,5 @@
 #pragma once
+#include "draws/RandomManager.h"
 #include "records/BackendGameData.h"
 #include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
@@ -37,6 +38,7 @@ inline void StartPlayer(int size) {
     Widen(Chart::BlossomEventMission, "MissionID", size);
     Widen(Chart::Costume, "CostumeID", size / 6);  // each has six lines
     CreateGameData();
+    *RandomManager::instance;  // answers the records that draw
     for (auto& [title, table] : GameDataList) table->StartNew();
     for (auto& row : Chart::Equipment->List()) {
         UserEquipment->AddItem(row.ItemID, 3);
