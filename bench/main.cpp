@@ -7,7 +7,7 @@ int main(int count, char** arguments) {
         LogError(what);
         std::_Exit(1);
     };
-    Game::OnError += {&bench, fail};
+    Game::OnError += {&bench, [fail](const Game::Failure& failure) { fail(failure.ToString()); }};
     OnMissingContent += {&bench, fail};
     benchmark::Initialize(&count, arguments);
     if (benchmark::ReportUnrecognizedArguments(count, arguments)) return 1;

@@ -112,8 +112,10 @@ void BackendManager::RefreshPost() {
 }
 
 // What fails in every frame opens the window only once, and what fails because play has stopped not at all.
-void BackendManager::OnError(const string& what) {
-    if (!_isErrorOccured && !Game::IsClosing()) UI->AlertUI().OpenErrorUI("Game", Game::scene, what);
+void BackendManager::OnError(const Game::Failure& failure) {
+    if (_isErrorOccured || Game::IsClosing()) return;
+    auto& [className, functionName, place, what] = failure;
+    UI->AlertUI().OpenErrorUI(className, functionName, Text("{0}\n{1} {2}", what, Game::scene, place));
 }
 
 void BackendManager::StartAnew() {

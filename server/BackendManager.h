@@ -58,7 +58,7 @@ private:
     void AddNotification();
     void OnServiceError(string_view inPlay, string_view atTitle, Action<> confirmedAtTitle);
     Routine Warn(string text, bool isAutoConfirm, Action<> confirmed);
-    void OnError(const string& what);
+    void OnError(const Game::Failure& failure);
 
     bool MaySave() const;
     bool AdmitSave(string_view kind);

@@ -114,7 +114,7 @@ static void Play(const vector<Line>& lines) {
     auto note = [](const string& what) {
         if (!Contains(unexpectedErrors, what)) unexpectedErrors += Text("[{0}]", what);
     };
-    Game::OnError += {&driver, note};
+    Game::OnError += {&driver, [note](const Game::Failure& failure) { note(failure.ToString()); }};
     OnMissingContent += {&driver, note};
     Resize(session.size);
     Random::Seed(session.seed + session.next);

@@ -1,10 +1,12 @@
 #pragma once
 #include <cstring>
+#include <source_location>
 
 #include "engine/base/ref.h"
 #include "engine/base/words.h"
 
-void ReportError();  // tells Game::OnError about the exception in flight
+using CodePlace = std::source_location;
+void ReportError(CodePlace where = CodePlace::current());  // tells Game::OnError about the exception in flight
 
 // What makes two handlers the same: the method, or the line in which the lambda stands.
 struct HandlerKey {
@@ -15,6 +17,7 @@ struct HandlerKey {
 template <class... Values> struct Handler {
     int users = 1;
     HandlerKey key;
+    CodePlace where;  // it was bound
     virtual ~Handler() = default;
     virtual void Call(Values... values) = 0;
 };
@@ -35,7 +38,8 @@ public:
     Action() = default;
     Action(decltype(nullptr)) {}
     template <class Owner, class F>  // this, a Ref or a manager's instance
-    Action(const Owner& owner, F function) : _life(owner->life()), _birth(_life->birth) {
+    Action(const Owner& owner, F function, CodePlace where = CodePlace::current())
+        : _life(owner->life()), _birth(_life->birth) {
         if constexpr (std::is_member_function_pointer_v<F>) {
             Hold([owner = &*owner, function](Values... values) {
                 if constexpr (std::is_invocable_v<F, decltype(owner), Values...>) (owner->*function)(values...);
@@ -46,6 +50,7 @@ public:
             Hold(std::move(function));
             _handler->key.parts[0] = &line<F>;
         }
+        _handler->where = where;
     }
     template <class F> requires std::is_invocable_v<F&, Values...> || std::is_invocable_v<F&> Action(F) {
         static_assert(sizeof(F) == 0, "say whose handler this is: {this, [this] { ... }}");
@@ -64,10 +69,12 @@ public:
 
     explicit operator bool() const { return _handler && _life->birth == _birth; }
     void operator()(Values... values) const {
+        Action kept = *this;  // it may replace itself meanwhile
+        if (!kept) return;
         try {
-            if (Action kept = *this) kept._handler->Call(values...);  // it may replace itself meanwhile
+            kept._handler->Call(values...);
         } catch (...) {
-            ReportError();
+            ReportError(kept._handler->where);
         }
     }
     bool IsOf(const Owner* owner) const { return _life == owner->life() && _birth == _life->birth; }

@@ -5,17 +5,19 @@
 
 #include "engine/base/routine.h"
 
-namespace {
-// Never freed: references outlive everything, static objects included.
-auto& lives = *new std::deque<Life>;
-auto& freeLives = *new vector<Life*>;
-
-Life* NewLife() {
-    if (freeLives.empty()) return &lives.emplace_back();
-    Life* life = freeLives.back();
-    freeLives.pop_back();
-    return life;
+// Made at their first use and never freed: static objects are owners too, and references outlive everything.
+static auto& FreeLives() {
+    static auto& lives = *new vector<Life*>;
+    return lives;
 }
+
+static Life* NewLife() {
+    static auto& lives = *new std::deque<Life>;
+    auto& unused = FreeLives();
+    if (unused.empty()) return &lives.emplace_back();
+    Life* life = unused.back();
+    unused.pop_back();
+    return life;
 }
 
 Owner::Owner() : _life(NewLife()) {
@@ -25,7 +27,7 @@ Owner::Owner() : _life(NewLife()) {
 
 Owner::~Owner() {
     if (_life->owner) End();
-    freeLives.push_back(_life);
+    FreeLives().push_back(_life);
 }
 
 void Owner::End() {

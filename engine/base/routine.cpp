@@ -62,7 +62,7 @@ void WakeInFrame() {
             if (asker.is(asker.condition)) asker.routine->Resume();
             else askers.push_back(asker);
         } catch (...) {
-            ReportError();
+            asker.routine->unhandled_exception();
             asker.routine->Stop();
         }
     }

@@ -32,11 +32,14 @@ public:
         }
         void await_resume() const {}
     };
-    Start initial_suspend() const { return {}; }
+    Start initial_suspend(CodePlace where = CodePlace::current()) {
+        _where = where;
+        return {};
+    }
     std::suspend_always final_suspend() const noexcept { return {}; }
     void unhandled_exception() {
         _hasFailed = true;
-        ReportError();
+        ReportError(_where);
     }
 
 protected:
@@ -49,6 +52,7 @@ private:
     RoutineFrame *_next, **_link;
     std::shared_ptr<LaterState> _result;
     std::coroutine_handle<> _handle;
+    CodePlace _where;  // its first line
     bool _isRunning = false, _isStopped = false, _hasFailed = false;
 };
 
@@ -127,18 +131,19 @@ template <class Is> struct Until : Wait<Until<Is>> {  // Until([this] { return i
 // Runs when its scope is left, also when the routine is cut off there: AtEnd end = [&] { ... };
 template <class Function> class AtEnd {
 public:
-    AtEnd(Function function) : _function(std::move(function)) {}
+    AtEnd(Function function, CodePlace where = CodePlace::current()) : _function(std::move(function)), _where(where) {}
     AtEnd(const AtEnd&) = delete;
     ~AtEnd() {
         try {
             _function();
         } catch (...) {
-            ReportError();
+            ReportError(_where);
         }
     }
 
 private:
     Function _function;
+    CodePlace _where;
 };
 
 // What the compiler asks of routines.

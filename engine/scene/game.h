@@ -5,7 +5,15 @@
 
 // The loop. Whoever shows the game, or tests it, drives this.
 namespace Game {
-inline Event<string> OnError;    // an exception left a hook, a handler or a routine; the game itself goes on
+
+struct Failure {
+    string className, functionName;  // whose hook, handler or routine an exception has left
+    string place;                    // "battle/stage/StageManager.cpp:62"; empty for a hook
+    string what;
+    string ToString() const;
+};
+
+inline Event<Failure> OnError;   // the game itself goes on
 inline Event<> OnFrame;          // first thing in a frame: what has come from outside is handed over
 inline string scene;             // the running one
 inline bool isQuitting = false;  // at the frame's end

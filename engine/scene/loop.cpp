@@ -32,7 +32,7 @@ void Loop::Start() {
     for (size_t i = 0; i < starting.size(); ++i) {  // one may make others
         Component& component = *starting[i];
         if (!component._isEnabled || std::exchange(component._isStarted, true)) continue;
-        Guard([&] { component.Started(); });
+        Guard(component, "Started", [&] { component.Started(); });
         List(component);
     }
     starting.clear();
@@ -50,11 +50,12 @@ void Loop::List(Component& component) {
 void Loop::Call(Hook hook) {
     static constexpr void (Component::* methods[])() = {&Component::FixedStep, &Component::Update,
                                                         &Component::AfterUpdate};
+    static constexpr string_view names[] = {"FixedStep", "Update", "AfterUpdate"};
     auto& components = lists[hook];
     size_t count = components.size(), staying = 0;  // what joins meanwhile runs from the next frame on
     for (size_t i = 0; i < count; ++i) {
         Component* component = components[i];
-        if (component->_isEnabled) Guard([&] { (component->*methods[hook])(); });
+        if (component->_isEnabled) Guard(*component, names[hook], [&] { (component->*methods[hook])(); });
         if (component->_isEnabled && component->_wants & 1 << hook) components[staying++] = component;
         else component->_listed &= ~(1 << hook);
     }
@@ -87,7 +88,11 @@ static void EndFrame() {
     if (!nextScene.empty()) {
         if (sceneRoot) Loop::Bury(*std::exchange(sceneRoot, nullptr));
         Game::scene = std::exchange(nextScene, {});
-        Guard([] { Make(Game::scene); });
+        try {
+            Make(Game::scene);
+        } catch (...) {
+            ReportError();
+        }
     }
     Loop::Clean();
 }
@@ -134,15 +139,4 @@ void Game::Close() {
     scene.clear();
     Time::now = Time::realNow = 0;
     Time::scale = 1;
-}
-
-void ReportError() {
-    string what = "unknown";
-    try {
-        throw;
-    } catch (const std::exception& error) {
-        what = error.what();
-    } catch (...) {}
-    LogError(what);
-    Game::OnError(what);
 }

@@ -19,11 +19,13 @@ private:
     static void List(Component& component);
 };
 
+void ReportError(const Component& component, string_view hook);
+
 // An error in a hook is reported, and all others run on.
-void Guard(auto&& call) {
+void Guard(const Component& component, string_view hook, auto&& call) {
     try {
         call();
     } catch (...) {
-        ReportError();
+        ReportError(component, hook);
     }
 }

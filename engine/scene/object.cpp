@@ -84,7 +84,7 @@ void Object::Destroy(float delay) { Loop::Doom(*this, Time::now + delay); }
 void Object::Refresh() {
     vector<Component*> fresh, changed;
     Collect(!_parent || _parent->_isActive, fresh, changed);
-    for (Component* component : fresh) Guard([&] { component->Created(); });
+    for (Component* component : fresh) Guard(*component, "Created", [&] { component->Created(); });
     for (Component* component : fresh) {
         component->_creation = Component::Creation::Done;
         component->NextTurn();  // what it has found so far stays its own in a pool
@@ -110,7 +110,7 @@ bool Object::TellDestroyed() {
         if (child->_parent == this) hasTold |= child->TellDestroyed();
     for (Component* component : vector(_components)) {
         if (std::exchange(component->_creation, Component::Creation::Due) == Component::Creation::Due) continue;
-        Guard([&] { component->Destroyed(); });
+        Guard(*component, "Destroyed", [&] { component->Destroyed(); });
         hasTold = true;
     }
     return hasTold;
@@ -130,9 +130,9 @@ void Component::Tell() {
     _isEnabled = object._isActive;
     if (!_isEnabled) {
         StopRoutines();
-        Guard([&] { Disabled(); });
+        Guard(*this, "Disabled", [&] { Disabled(); });
         return;
     }
     Loop::Join(*this);
-    Guard([&] { Enabled(); });
+    Guard(*this, "Enabled", [&] { Enabled(); });
 }

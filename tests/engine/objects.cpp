@@ -3,6 +3,7 @@
 
 using Objects = Running;
 
+static Owner madeBeforeMain;
 static string story;
 static string Told() { return std::exchange(story, ""); }
 
@@ -201,4 +202,40 @@ TEST_F(Objects, RoutinesGiveBackWhatTheyHold) {
         EXPECT_EQ(Told(), expected) << what;
     }
     EXPECT_EQ(std::exchange(errors, ""), "lost count\n");
+}
+
+class Clumsy : public Component {
+public:
+    Event<> touched;
+    Routine Walk() {
+        co_await NextFrame();
+        throw std::runtime_error("stumbles");
+    }
+    void Drop() { throw std::runtime_error("drops it"); }
+
+private:
+    void Created() override {
+        touched += {this, &Clumsy::Drop};
+        touched += {this, [] { throw std::runtime_error("cries"); }};
+    }
+    void Started() override { throw std::runtime_error("falls"); }
+};
+COMPONENT(Clumsy);
+
+// A player's report holds nothing else.
+TEST_F(Objects, AnErrorSaysWhereItHappened) {
+    string told;
+    Game::OnError = {&madeBeforeMain, [&](const Game::Failure& failure) {
+        auto& [className, functionName, place, what] = failure;
+        told += Text("{0} {1} {2} {3}\n", className, functionName, place.substr(0, place.find(':')), what);
+    }};
+    auto& clumsy = Object::Create("clumsy").Add<Clumsy>();
+    clumsy.touched();
+    clumsy.Walk();
+    Run(0.05f);
+    EXPECT_EQ(told,
+              "Clumsy Created tests/engine/objects.cpp drops it\n"
+              "Clumsy Created tests/engine/objects.cpp cries\n"
+              "Clumsy Started  falls\n"
+              "Clumsy Walk tests/engine/objects.cpp stumbles\n");
 }

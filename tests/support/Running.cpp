@@ -13,7 +13,7 @@ Running::Running() : folder(TemporaryFolder()) {
     auto note = [this](const string& what) {
         if (!errors.ends_with(what + "\n")) errors += what + "\n";
     };
-    Game::OnError = {this, note};
+    Game::OnError = {this, [note](const Game::Failure& failure) { note(failure.what); }};
     OnMissingContent = {this, note};
     Random::Seed(1);
     Clock::Set(DateTime::Of(2027, 1, 6, 3));  // noon of a Wednesday in Korea
