@@ -14,30 +14,19 @@ struct Window {
 
 // The windows that no menu offers.
 const Window windows[] = {
-    // The fight
     {"배속 버프", "UI_SpeedUpPopup"},
     {"패배", "UI_DefeatedPopup"},
-
-    // Growth
     {"군대", "UI_ArmyPopup"},
     {"장수 상세", "PartnerDetailHost"},
     {"관직 목록", "RankListHost"},
     {"보물", "TreasureHost"},
     {"스킬 상세", "SkillDetailHost"},
-
-    // Quests and draws
     {"보물 소환 결과", "UI_SpawnResultPopup",
      [](UI_Popup& popup) {
     static_cast<UI_SpawnResultPopup&>(popup).SpawnTreasureRandomItem({3, 1, 4, 1, 5, 9, 2, 6, 5, 3});
 }},
-
-    // Shop and events
     {"핫딜 목록", "UI_HotdealPopup"},
     {"지원군", "UI_HelpPartnerEventPopup"},
-
-    // Guild, ranks and chat
-
-    // Start and settings
     {"수량 선택", "UI_ItemGetPopup", [](UI_Popup& popup) { static_cast<UI_ItemGetPopup&>(popup).SetItemNum(5002); }},
 };
 

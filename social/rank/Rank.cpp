@@ -75,7 +75,7 @@ bool Manager::MayUpload(Define::RankType rankType) const {
 Later<std::optional<Reply>> Manager::UploadScore(Define::RankType rankType) {
     std::optional<Reply> reply;
     if (!MayUpload(rankType)) co_return reply;
-    for (auto& board : rankTableItemList) {
+    for (auto& board : rankTableItemList) {  // they outlive this: who clears them stops it first
         if (board->title != ToText(rankType) || board->table != UserData->GetTableName()) continue;
         // The rest of the row would be half a save. So would a score without what it has paid: that is saved first.
         if (!(co_await Backend->UpdateAllGameData()).IsSuccess()) break;
