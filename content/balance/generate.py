@@ -199,7 +199,7 @@ def SkillPrayNeed(last, need, value):
 @generated
 def TrainingSchool(last, lines):
     for level in range(last + 1):
-        yield dict(Level=level) | {column: first + step * level for column, (first, step) in lines.items()}
+        yield dict(Level=level) | {column: max(step, first + step * level) for column, (first, step) in lines.items()}
 
 
 @generated

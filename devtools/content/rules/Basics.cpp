@@ -74,6 +74,8 @@ static void CheckConstants(Design& design) {
     design.Constants(stages).Only("Value", design["Stage"].Of("StageLevel"));
     design.Constants(amounts + "CONST_{SAVE_TIME,SERVER_TIME_VALUE,DATA_SAVE_CHECK_TIME}").Above("Value");
     design.Constants("CONST_RANK_LOG_VALUE").Only("Value", Text("{0}", int(Constants::RankLogValue)));
+    Rows guildOpens = design["ContentLock"].Where("ContentType", "GuildMenu").Where("LockType", "Stage");
+    design.Constants("CONST_GUILD_CREATE_STAGE").Above("Value", guildOpens.Max("OpenValue"));  // to join is easier
     design.Constants("CONST_DG0{7,8}_DIFFICULT_HP").Same("Value");
     design.Constants("CONST_DG0{7,8}_DIFFICULT_ATTACK").Same("Value");
 

@@ -59,7 +59,10 @@ static void CheckDragons(Design& design) {
         Rows dragon = design["Dragon"].Where("DragonType", element);
         dragon.Counts("Step", 1).Size(4, 4).Rises("MaxLevel UnlockAbilCount").Only("UnlockAbilCount", "0 2 4 5");
         dragon.Within("UpgraderPer", 1, 100).Above("UpgradeNeedCount MaxUpgradeCount LevelNeedCount");
-        dragon.Where("Step", "1").Only("AbilType0{1,2}", "None").Only("AbilValue0{1,2}", "0");
+        dragon.Where("Step", "1")
+            .Within("UpgraderPer", 1, 99)
+            .Only("AbilType0{1,2}", "None")
+            .Only("AbilValue0{1,2}", "0");
         dragon.Where("Step", "2-4").Are("AbilType01", element + "{AddAtk,AtkRatio,AtkDefAmpli}");
         dragon.Where("Step", "2-3").Are("AbilType02", element + "{AddDef,DefRatio}");
         dragon.Where("Step", "4").Only("AbilType02", "None");

@@ -8,6 +8,19 @@ static void CheckMeanings(const Rows& rows, string_view key, int id, string_view
     for (auto& stat : Words(stats)) rows.Where(key, std::to_string(id++)).Only("StatType", stat);
 }
 
+// The office page shows whole percents, and hides the line of None.
+static void CheckOfficeAdditions(const Rows& ranks) {
+    for (auto& [place, stat] :
+         {std::pair("01", "SpecialAttackPer"), {"02", "SpecialAttackRatio"}, {"03", "ChowalAmpli"}}) {
+        string type = Text("AdditionStatType{0}", place), value = Text("AdditionStatValue{0}", place);
+        ranks.Only(type, Text("None {0}", stat)).Where(type, "None").Only(value, "0");
+        ranks.Where(type, stat).Holds(value, "a whole percent", [&](auto& rank) {
+            double percent = std::round(100 * rank.Number(value));
+            return percent >= 1 && std::abs(100 * rank.Number(value) - percent) < 1e-6;
+        });
+    }
+}
+
 static void CheckLord(Design& design) {
     Rows training = design["Training"], ranks = design["Rank"], emperor = design["RankEmperor"];
     CheckMeanings(training, "StatID", 1,
@@ -23,8 +36,7 @@ static void CheckLord(Design& design) {
     ranks.Unique("RankName").Rises("UnlockLevel").Only("AbilCount", "3");
     ranks.Within("PartnerBatch", 1, 8).NeverFalls("PartnerBatch AbiliValue");  // the field has eight places
     ranks.Where("RankID", "6").Within("UnlockLevel", 500);  // from there on the price has a term in (level - 500)
-    ranks.Only("AdditionStatType01", "SpecialAttackPer").Only("AdditionStatType02", "SpecialAttackRatio");
-    ranks.Only("AdditionStatType03", "ChowalAmpli");
+    CheckOfficeAdditions(ranks);
 
     emperor.Counts("Level", 0).Rises("ChowalNeedCount").First().Only("ChowalNeedCount", "0");
     emperor.Within("ChowalNeedCount", 0, ranks.Max("UnlockLevel") * double(design["RankStat"].size()));

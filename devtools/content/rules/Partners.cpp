@@ -60,7 +60,8 @@ void CheckPartners(Design& design) {
     sets.Only("PartnerList", design["Partner"].Of("PartnerID")).Distinct("PartnerList");
     sets.Only("StatType", TitledStats()).Only("Grade", grades);
 
-    design["PartnerCost"].Unique("AbilID").Above("BatchNeedCost").Rises("BatchNeedCost");
+    double mostCost = design["Rank"].Max("PartnerBatch") * design["Partner"].Max("PartnerCost");
+    design["PartnerCost"].Unique("AbilID").Within("BatchNeedCost", 1, mostCost).Rises("BatchNeedCost");
     design["Appointment"]
         .Unique("ItemID")
         .Only("NeedRank", design["Rank"].Of("RankID"))
@@ -68,7 +69,7 @@ void CheckPartners(Design& design) {
         .Above("GetPoint CompTime");
     design["TrainingSchool"]
         .Counts("Level", 0)
-        .Above("NeedPoint GetPoint CompTime")
+        .Above("NeedPoint GetPoint CompTime NeedLevelSumPoint")
         .Has("Level", design.Constants("CONST_TRANING_UP_VALUE").Of("Value"));
 }
 
