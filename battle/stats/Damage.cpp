@@ -80,7 +80,8 @@ static double LordsFactor(LordStat& lord, const Blow& blow, const Rolls& rolls) 
         if (blow.countryNum == int(Define::PartnerCountryType::Chok)) factor /= 3.5;
         if (blow.countryNum >= 0) return factor * CountryFactor(lord, lord.CountryDamageRatio.at(blow.countryNum));
         factor *= CommandFactor(lord) * (1 + growth.Value(Source::Book, StatType::ThroneChowal));
-        return rolls.isDark ? factor * (1 + Chart::SetItem->GetItem(darkSetID)->SetAbilValue03) : factor;
+        return rolls.isDark ? factor * (1 + Chart::SetItem->GetItem(darkSetID)->SetAbilValue03 + lord.Set01Ratio)
+                            : factor;
     }
 
     double skill = 0;  // it tells on critical blows alone

@@ -156,8 +156,8 @@ def Partner(better, MoveSpeed, AttackRange, RangeCharge, cool_time, myth, column
         country, grade = officer.ID // 1000 - 1, grades[officer_grade(officer)]
         more, ranges = 1 + better * ((officer.ID - 1) % 5), AttackRange[officer.AttackType]
         third = (f"{COUNTRIES[country]}CountrySkillCoolTime", cool_time) if grade.Grade in ("A", "S") else ("None", 0)
-        abilities = myth if grade.Grade == "SS" else [("AttackRatio", grade.RankAbilRatio),
-                                                      ("HpRatio", grade.RankAbilRatio), third]
+        plain = [("AttackRatio", grade.RankAbilRatio), ("HpRatio", grade.RankAbilRatio), third]
+        abilities = myth[COUNTRIES[country]] if grade.Grade == "SS" else plain
         yield dict(
             PartnerID=officer.ID, PartnerName=officer.Name, PartnerSubName=officer.SubName,
             PartnerCost=grade.PartnerCost, CountryType=country, Grade=grade.Grade, Attack=grade.Attack * more,
@@ -217,11 +217,11 @@ def BrotherRandom(values, up, stats):
 
 
 @generated
-def BrotherEnchantAbil(NeedLevel, AbilValue, stats):
-    stages = list(zip(count(1), NeedLevel, cycle(stats)))
-    for number, (country, (level, need, stat)) in enumerate(product(COUNTRIES, stages), 1):
+def BrotherEnchantAbil(NeedLevel, stats):
+    stages = list(zip(count(1), NeedLevel, cycle(stats.items())))
+    for number, (country, (level, need, (stat, value))) in enumerate(product(COUNTRIES, stages), 1):
         yield dict(StatID=number, Level=level, PartnerCountryType=country, NeedLevel=need, StatType=stat,
-                   AbilValue=AbilValue, MaxLevel=len(stages))
+                   AbilValue=value, MaxLevel=len(stages))
 
 
 @generated

@@ -86,11 +86,12 @@ vector<Rows> Rows::By(string_view column) const {
     return groups;
 }
 
-Values Rows::Of(string_view column) const {
+Values Rows::Of(string_view columns) const {
     vector<string> words;
-    for (auto& line : _lines)
-        for (auto& entry : line.List(column)) words.push_back(entry);
-    return {words, Text("the {0} of {1}{2}", column, _sheet->file, _which.empty() ? "" : ", " + _which)};
+    for (auto& column : Words(columns))
+        for (auto& line : _lines)
+            for (auto& entry : line.List(column)) words.push_back(entry);
+    return {words, Text("the {0} of {1}{2}", columns, _sheet->file, _which.empty() ? "" : ", " + _which)};
 }
 
 double Rows::Max(string_view column) const {
@@ -129,8 +130,8 @@ const Rows& Rows::EachStep(string_view columns, string_view wanted, bool (*test)
     return *this;
 }
 
-const Rows& Rows::Has(string_view column, const Values& values) const {
-    for (auto& word : (values - Of(column)).words) Fault(column, Text("'{0}' is missing", word));
+const Rows& Rows::Has(string_view columns, const Values& values) const {
+    for (auto& word : (values - Of(columns)).words) Fault(columns, Text("'{0}' is missing", word));
     return *this;
 }
 
@@ -138,9 +139,11 @@ const Rows& Rows::Only(string_view columns, const Values& values) const {
     return EachEntry(columns, "one of " + values.name, [&](auto& entry) { return values.Has(entry); });
 }
 
-const Rows& Rows::Are(string_view column, const Values& values) const {
-    return Has(column, values).Only(column, values).Unique(column);
+const Rows& Rows::Covers(string_view columns, const Values& values) const {
+    return Has(columns, values).Only(columns, values);
 }
+
+const Rows& Rows::Are(string_view column, const Values& values) const { return Covers(column, values).Unique(column); }
 
 const Rows& Rows::Unique(string_view columns) const {
     for (auto& column : Words(columns)) {

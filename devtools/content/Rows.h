@@ -42,7 +42,7 @@ public:
     Rows Last() const;
     vector<Rows> By(string_view column) const;  // one group for each value
 
-    Values Of(string_view column) const;
+    Values Of(string_view columns) const;
     double Max(string_view column) const;
     double Sum(string_view column) const;
     const vector<string>& Columns() const { return _sheet->columns; }
@@ -50,9 +50,10 @@ public:
     auto begin() const { return _lines.begin(); }
     auto end() const { return _lines.end(); }
 
-    const Rows& Has(string_view column, const Values& values) const;    // each of them is in some row
-    const Rows& Only(string_view columns, const Values& values) const;  // and no others
-    const Rows& Are(string_view column, const Values& values) const;    // both, and each once
+    const Rows& Has(string_view columns, const Values& values) const;     // each of them is in some row and column
+    const Rows& Only(string_view columns, const Values& values) const;    // and no others
+    const Rows& Covers(string_view columns, const Values& values) const;  // both
+    const Rows& Are(string_view column, const Values& values) const;      // both, and each once
     const Rows& Unique(string_view columns) const;
     const Rows& Same(string_view columns) const;
     const Rows& Counts(string_view column, int first) const;  // first, first + 1 ... in the order of the rows

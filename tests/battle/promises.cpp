@@ -78,21 +78,23 @@ protected:
             const_cast<Chart::Stage::Item&>(*Stage().GetNowStageData()).ElementType = Define::DragonType(element);
             return Contains(name, "Atk") ? Dealt() : -Taken();
         }
-        if (type >= WeeCountrySkillCoolTime && type <= GunCountrySkillCoolTime)
+        if (type >= WeeCountrySkillCoolTime && type <= AllCountrySkillCoolTime)
             return -CoolTime(
-                PlayerCountrySkillManager::instance->playerSkills[int(type) - int(WeeCountrySkillCoolTime)]);
+                PlayerCountrySkillManager::instance->playerSkills[(int(type) - int(WeeCountrySkillCoolTime)) % 4]);
         // clang-format off
         switch (type) {
             case AttackPlus: case AttackRatio: case AttackAmpli: case AttackEndRatio: case EquipAttackRatio:
             case EquipmentAttackAmpli: case PagiAttackRatio: case CostumeAttackRatio: case AttackFromHp:
-            case ThroneAttack: case ThroneNormalAttack: case NormalDamage: case ElementAtkAmpli: return Dealt();
+            case ThroneAttack: case ThroneNormalAttack: case NormalDamage: case ElementAtkRatio:
+            case ElementAtkAmpli: return Dealt();
             case HpPlus: case HpRatio: case HpAmpli: case HpEndRatio: case EquipHpRatio: case EquipmentHpAmpli:
             case PagiHpRatio: case CostumeHpRatio: return stat.MaxHp();
-            case AttackHpAmpli: return Dealt() * stat.MaxHp();
+            case AttackHpAmpli: case AttackHpPlus: return Dealt() * stat.MaxHp();
             case CriticalRatio: case CriticalAmpli: return Dealt(&LordStat::CriticalPer);
             case SpecialAttackRatio: case SpecialAttackAmpli: return Dealt(&LordStat::SpecialAttackPer);
             case ChowalRatio: case ChowalAmpli: case ThroneChowal: return Dealt(&LordStat::ChowalPer);
             case DoubleRatio: return Dealt(&LordStat::DoublePer);
+            case Set01Ratio: return Dealt(&LordStat::Set01Per);
             case RangeAttackRatio: case RangeCriticalRatio: return InRage();
             case SkillDamage: case SkillDamageAmpli:
                 return Dealt(&LordStat::CriticalPer, {.skillItem = Chart::PlayerSkill->GetItem(50001)});
@@ -101,12 +103,18 @@ protected:
             case BossDamage: case ThroneBossAttack: return DealtIn(StageType::Boss, *boss);
             case DungeonAttack: return DealtIn(StageType::DG01, *monster);
             case TobalDamage: return DealtIn(StageType::GUILD_DG01, *monster);
-            case ReduceDamage: return -Taken();
+            case ReduceDamage: case ShortDamageReduce: case ElementDefRatio: case ElementDefAmpli: return -Taken();
+            case LongDamageReduce: return -Taken({.isRanged = true});
             case AttackSpeed: return stat.GetAttackSpeed();
+            case MoveSpeed: return stat.GetMoveSpeedRatio();
+            case SkillCoolTime:
+                UserSkill->EquipSkill(50001, 0);
+                return -CoolTime(PlayerSkillManager::instance->playerSkills[0]);
             case GoldGetRatio: case PagiGoldRatio: return Dropped(Goods::Gold, 1);
             case ExpGetRatio: case PagiExpRatio: return Learnt();
             case ItemGetRatio: case EnchantStoneGetRatio: return Dropped(Goods::EnchantStone, 100);
-            case CriticalPer: case SpecialAttackPer: case ChowalPer: case DoublePer: case HpRecorverRatio:
+            case CriticalPer: case SpecialAttackPer: case ChowalPer: case DoublePer: case StunPer: case Set01Per:
+            case HpRecorverRatio: case TobalRatio:
                 return *stat.Get(type);
             default: ADD_FAILURE() << "nothing measures " << name; return 0;
         }
@@ -136,9 +144,9 @@ protected:
         stat.Recount();
         return Dealt(&LordStat::CriticalPer);
     }
-    double Taken() {
+    double Taken(Blow blow = {}) {
         stat.SetFullHP();
-        stat.GetAttack(*monster);
+        stat.GetAttack(*monster, blow);
         return stat.MaxHp() - stat.Hp();
     }
     static double CoolTime(auto& skill) {
@@ -188,10 +196,12 @@ TEST_F(Promises, TheLordsOwnGrowthTells) {
         UserData->LevelUpBooksStat(row.StatID);
         Expect("book", row.StatType, row.PlusLevelStatValue);
     }
-    auto& books = *Chart::BookRank->GetItem(UserData->BookRank = 1);
-    Expect("book rank", books.AbilType01, books.AbilValue01);
-    Expect("book rank", books.AbilType02, books.AbilValue02);
-    Expect("book rank", books.AbilType03, books.AbilValue03);
+    for (int rank : {1, 6}) {
+        auto& books = *Chart::BookRank->GetItem(UserData->BookRank = rank);
+        Expect("book rank", books.AbilType01, books.AbilValue01);
+        Expect("book rank", books.AbilType02, books.AbilValue02);
+        Expect("book rank", books.AbilType03, books.AbilValue03);
+    }
 
     auto& horse = *Chart::HorseRank->GetItem(UserData->HorseRank = 3);
     for (StatType type : {AttackAmpli, HpAmpli}) Expect("horse rank", type, horse.AbilValue);

@@ -18,7 +18,7 @@ from model.wishes import tables
 veteran, player = json.loads((HERE / "veteran.json").read_text()), Player(tables(), NEWCOMER)
 player.rank, stats = veteran["rank"], defaultdict(float)
 for _, stat, share in veteran["shares"]:
-    stats["country" if stat == "AllCountryDamage" else stat] += share
+    stats[stat] += share
 totals(player, stats)
 
 for name, figure in (("newcomer's power", shown_power(player, totals(player, defaultdict(float)))),

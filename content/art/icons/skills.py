@@ -124,6 +124,10 @@ GUILD = (
     ('jade', at(0, -10, pouch('crimson'), .8) + at(0, 14, gold(), .7)),  # 천하의 부
     ('azure', at(0, -6, gate('azure'), .84) + at(24, 24, book('jade'), .46, 10)),  # 태학의 가르침
     ('cinnabar', wings('gold', 4, .5) + at(0, 0, sword(), .8, 180) + at(0, 6, crown(), .56)),  # 패업의 동지
+    ('leaf', at(-6, -4, wolf(), .84) + at(30, 30, pouch('crimson'), .46)),  # 토벌 길잡이
+    ('iron', at(-6, 4, target(), .8) + at(14, -14, arrow(), .7, -135) + burst(-6, 4, 10)),  # 급소 읽기
+    ('leaf', around(6, at(0, -60, spear(), .52, 180)) + at(0, 2, demon('cinnabar'), .52)),  # 합동 포위진
+    ('iron', slash('-50,46 0,2 50,-46', (0, 22, 0), '#FF7A3A') + at(-18, -16, scroll(), .6) + burst(8, -6, 14)),  # 비전의 일격
 )
 
 

@@ -58,7 +58,8 @@ def element(p, s, stage):
 
 
 def taken(p, s, stage, curve):
-    return p.t.line[curve][stage + 1] / element(p, s, stage) * max(0.01, 1 - s["ReduceDamage"])
+    near_and_far = 1 - (s["ShortDamageReduce"] + s["LongDamageReduce"]) / 2
+    return p.t.line[curve][stage + 1] / element(p, s, stage) * max(0.01, 1 - s["ReduceDamage"]) * near_and_far
 
 
 def boss_fight(p, s, stage):
@@ -76,7 +77,7 @@ def farm(p, s, stage):
     speed = 1 + s["AttackSpeed"]
     beat = 1 / (speed / f.lord_clip + sum(here / (row.AttackDelay + f.officer_clip / speed) for here, row in p.team))
     wearing = p.t.line["NormalHP"][stage + 1] / strength(p, s, boss=False, crowd=True) / element(p, s, stage)
-    rate = 60 / max(f.walk + 0.8 * beat, f.waste + wearing)
+    rate = 60 / max(f.walk / (1 + s["MoveSpeed"]) + 0.8 * beat, f.waste + wearing)
     blows = in_reach(p, "Normal", 60 / rate) / p.t.rows["Stage"][stage - 1].AttackWait
     loss = blows * taken(p, s, stage, "NormalATK") - s["hp"] * (0.05 + s["HpRecorverRatio"]) / 5
     return rate * s["hp"] / (s["hp"] + 8 * loss) if loss > 0 else rate
@@ -88,13 +89,15 @@ def shown_power(p, s):
         return 1 + 100 * s[stat]
 
     weight = (
-        35.425 + 0.015 * one("AttackSpeed") + 0.025 * one("CriticalPer") * one("critical")
+        35.41 + 0.015 * (one("AttackSpeed") + one("MoveSpeed")) + 0.025 * one("CriticalPer") * one("critical")
         + 0.04 * one("SpecialAttackPer") * one("SpecialAttackRatio")
-        + 0.15 * (1 + 100 * s["SkillDamage"] * (1 + s["SkillDamageAmpli"])) + 0.15 * one("BossDamage")
-        + 0.16 * one("country") + 0.1 * sum(one(row.StatType) for row in p.t.rows["Book"])
+        + 0.15 * (1 + 100 * s["SkillDamage"] * (1 + s["SkillDamageAmpli"])) * one("SkillCoolTime")
+        + 0.15 * one("BossDamage") + 0.16 * one("country") * one("AllCountrySkillCoolTime")
+        + 0.1 * sum(one(row.StatType) for row in p.t.rows["Book"])
         + 2 * (1 + s["RangeCriticalRatio"]) * one("RangeAttackRatio")
         + 2 * (1 + s["PartnerAttackRatio"]) + 0.06 * one("PartnerAttackAmpli")
         + 0.6 * one("DoublePer") + 0.6 * one("ChowalPer") + 0.3 * one("ChowalRatio"))
-    health = (0.162 + 0.02 * one("HpRecorverRatio") + 0.06 * one("ReduceDamage")
+    health = (0.102 + 0.02 * one("HpRecorverRatio") + 0.06 * one("ReduceDamage")
+              + 0.03 * (one("ShortDamageReduce") + one("LongDamageReduce"))
               + 0.05 * (one("GoldGetRatio") + one("ExpGetRatio") + one("ItemGetRatio")))
     return s["attack"] / (1 + s["buff"]) * (1 + weight) + s["hp"] * (0.05 + health)

@@ -66,10 +66,12 @@ def officers(p, s):
         s["AttackAmpli"] += gain
         s["HpAmpli"] += gain
         step = p.woken[g] / max(1, held) / row.RankUpNeedCount
-        s["AttackEndRatio"] += held * row.RankAbil01Ratio * min(1, step)
-        s["HpEndRatio"] += held * row.RankAbil02Ratio * min(1, max(0, (step - 1) / 2))
+        for stat, value, share in ((row.RankAbil01Type, row.RankAbil01Ratio, min(1, step)),
+                                   (row.RankAbil02Type, row.RankAbil02Ratio, min(1, max(0, (step - 1) / 2)))):
+            s[{"AttackRatio": "AttackEndRatio", "HpRatio": "HpEndRatio"}.get(stat, stat)] += held * value * share
         for collection in p.t.sets[g]:
-            s[collection.StatType] += (held / 20) ** len(entries(collection.PartnerList)) * collection.BaseStatValue
+            complete = (held / 20) ** len(entries(collection.PartnerList))
+            s[own(collection.StatType)] += complete * collection.BaseStatValue
     s["PartnerAttackRatio"] += sum(row.BatchAbil for row in p.t.rows["PartnerCost"] if row.BatchNeedCost <= cost)
     s["AttackRatio"] += 4 * 0.01 * math.isqrt(max(0, int(p.friends / 100 - 1)))
 
@@ -141,7 +143,7 @@ def books(p, s):
     rank = [row for row in p.t.rows["BookRank"] if row.UnlockLevel <= level][-1]
     s["ThroneAttack"] += rank.AbilValue01
     s["book of officers"] += rank.AbilValue02
-    s["EnchantStoneGetRatio"] += rank.AbilValue03
+    s[rank.AbilType03] += rank.AbilValue03
 
 
 def dragons(p, s):
@@ -157,6 +159,7 @@ def lord(p):
     for path in (training, points, ranks, gear, dice, officers, troops, bonds, skills, horse, costumes, spirit, books,
                  dragons):
         path(p, s)
+    p.casts = [(ratio, cool * (1 - s["SkillCoolTime"])) for ratio, cool in p.casts]
     return totals(p, s)
 
 
@@ -168,4 +171,5 @@ def totals(p, s):
         s[total] = (p.t.const[base] + s[f"{stat}Plus"]) * 2 * math.prod(1 + factor for factor in factors)
     s["attack"] *= 1 + s["buff"]
     s["critical"] = s["CriticalRatio"] + 2 * s["own critical"]
+    s["country"] += s["AllCountryDamage"]
     return s

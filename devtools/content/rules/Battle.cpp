@@ -96,7 +96,7 @@ static void CheckGuild(Design& design) {
 
     Rows skills = design["GuildSkill"];
     skills.Unique("SkillID").Tiers("BigNum").Above("MaxLevel NeedSkillPoint AbilValue");
-    skills.Only("StatType", "CriticalPer {Exp,Gold}GetRatio SpecialAttackPer PagiAttackRatio Tobal{Damage,Ratio}");
+    skills.Covers("StatType", "CriticalPer {Exp,Gold}GetRatio SpecialAttackPer PagiAttackRatio Tobal{Damage,Ratio}");
     skills.Where("NeedIDs", "0").Only("NeedLevel", "0");
     skills.Except("NeedIDs", "0").Holds("NeedIDs", "of an earlier tier, and able to reach NeedLevel", [&](auto& skill) {
         return All(skill.List("NeedIDs"), [&](auto& id) {

@@ -29,6 +29,8 @@ static void CheckGear(Design& design) {
     }
     sets.Counts("SetID", 1).Size(5, 5).Only("SetAbilType0{1,3}", TitledStats());
     sets.Only("SetAbilType02", TitledStats() + "None");  // an empty cell would mean AttackPlus
+    sets.Has("SetAbilType0{1-3}",
+             "Attack{FromHp,HpPlus} {AllCountryDamage,SpecialAttack}Ampli");  // which no other table gives
     sets.Where("SetID", "1-4").Are("PartnerCountryType", countries);
     sets.Where("SetID", "5").Within("SetAbilValuePer", 0.001, 1);
 
@@ -46,6 +48,7 @@ static void CheckCostumes(Design& design) {
     bought.Above("NeedCount", design["Rank"].Max("RankID"));  // or its price reads like a rank
     bought.Only("SetItem", design["SetItem"].Of("SetID") + "0").InOrder("Abil0{1-6}Open MaxLevel");
     bought.Within("MaxLevel", 1, double(design["CostumeEnchantRandom"].size()));
+    bought.Has("GetAbilType0{1-6}", "Costume{Attack,Hp}Ratio Set01{Per,Ratio}");  // which no other table gives
     bought.Only("GetAbilType0{1-6}", upgrades.Of("StatType"));  // or awakening would turn the stat to 0
 
     upgrades.Unique("StatID StatType").Only("StatType", TitledStats());

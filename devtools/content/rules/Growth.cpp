@@ -59,6 +59,7 @@ static void CheckHorse(Design& design) {
                "None {Attack,Hp}EndRatio {Boss,Skill,Reduce,AllCountry}Damage {Gold,Exp,Item}GetRatio "
                "{Attack,Move}Speed Pagi{Attack,Hp}Ratio PartnerAttack{Ratio,Ampli} Range{Attack,Critical}Ratio "
                "SkillDamageAmpli SkillCoolTime SpecialAttack{Per,Ratio} {Short,Long}DamageReduce");
+    stats.Has("StatType_0{1-3}", "MoveSpeed {Short,Long}DamageReduce");  // which no other table gives
 }
 
 static void CheckSpiritAndBooks(Design& design) {
@@ -76,7 +77,7 @@ static void CheckSpiritAndBooks(Design& design) {
     books.Are("StatType", "Throne{Attack,PartnerAttack,Chowal,BossAttack,NormalAttack} DungeonAttack");
     ranks.Counts("RankID", 0).Size(7, 7).Rises("UnlockLevel").First().Only("MaxRank", "6");
     ranks.Last().Only("UnlockLevel", books.First().Of("MaxLevel"));
-    ranks.Only("AbilType0{1-3}", "ThroneAttack ThronePartnerAttack EnchantStoneGetRatio StunPer");
+    ranks.Covers("AbilType0{1-3}", "ThroneAttack ThronePartnerAttack EnchantStoneGetRatio StunPer");
 
     boxes.Counts("RankLevel", 0).Rises("RankNeedCount").First().Only("RankNeedCount", "0");
     boxes.Within("RankNeedCount", 0, books.Sum("MaxLevel")).Only("GetItemNum", design.Items());

@@ -18,7 +18,7 @@ static void CheckOfficers(Design& design) {
     // The awakenings that the sums count.
     officers.Except("Grade", "SS").Only("RankAbil0{1,2}Type", "AttackRatio HpRatio");
     officers.Where("Grade", "SS")
-        .Only("RankAbil0{1-3}Type", "ReduceDamage Chowal{Per,Ratio} StunPer Element{Atk,Def}Ampli");
+        .Covers("RankAbil0{1-3}Type", "ReduceDamage Chowal{Per,Ratio} StunPer Element{Atk,Def}Ampli");
     officers.Where("Grade", "D C B").Only("RankAbil03Type", "None");
     int number = 0;
     for (auto& country : Words(countries.name))
@@ -34,7 +34,7 @@ static void CheckCountries(Design& design) {
         .Only("StatType", TitledStats())
         .Above("StatAbilValue");
     bonds.Unique("StatID").Only("PartnerCountryType", countries).Within("NeedLevel", 1, 30 * 25);
-    bonds.Only("StatType", "Pagi{Attack,Hp}Ratio PartnerAttackAmpli SkillDamageAmpli DoublePer");
+    bonds.Covers("StatType", "Pagi{Attack,Hp}Ratio PartnerAttackAmpli SkillDamageAmpli DoublePer");
     int stone = 5022;
     for (auto& country : Words(countries.name)) {
         // The windows use one set of rows for all four.
@@ -58,7 +58,12 @@ void CheckPartners(Design& design) {
     Rows sets = design["DoGam"];
     sets.Unique("DoGamID DoGamName").Has("CountryType", countries + "All").Only("CountryType", countries + "All");
     sets.Only("PartnerList", design["Partner"].Of("PartnerID")).Distinct("PartnerList");
-    sets.Only("StatType", TitledStats()).Only("Grade", grades);
+    sets.Only("Grade", grades);
+    sets.Covers(
+        "StatType",
+        "{Attack,Hp}{Ratio,Ampli} {Critical,SpecialAttack,Chowal}{Per,Ratio} {Double,Stun}Per RangeCriticalRatio "
+        "{Gold,Exp,Item}GetRatio {Boss,Skill,Reduce,AllCountry}Damage SkillCoolTime "
+        "{Wee,Chok,Oh,Gun,All}CountrySkillCoolTime Element{Atk,Def}Ratio");
 
     double mostCost = design["Rank"].Max("PartnerBatch") * design["Partner"].Max("PartnerCost");
     design["PartnerCost"].Unique("AbilID").Within("BatchNeedCost", 1, mostCost).Rises("BatchNeedCost");
