@@ -4,6 +4,7 @@
 #include <malloc.h>
 
 #include <array>
+#include <csignal>
 #include <filesystem>
 
 #include "engine/device/device.h"
@@ -33,17 +34,27 @@ bool HasGraphicsCard() {
     return isReal;
 }
 
+// SDL quits by itself when the system asks for it, but not when the terminal closes. Under nohup the game plays on.
+volatile std::sig_atomic_t isHungUp = false;
+void HearHangUp() {
+#ifdef SIGHUP
+    if (std::signal(SIGHUP, [](int) { isHungUp = true; }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
+#endif
+}
+
 class Window {
 public:
     explicit Window(const string& title) : _window(Open(title), Close), _display(RendererOf(_window.get())) {
         Screen::size = _display.Size();
         SDL_StopTextInput();
+        HearHangUp();
     }
 
     void Run() {
         double last = Now(), due = last;
         while (!Game::isQuitting) {
             for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+            if (isHungUp) Game::isQuitting = true;
             Screen::size = _display.Size();
             constexpr double longest = 0.25;  // after a stall the game goes on where it was
             double now = Now();

@@ -1,6 +1,7 @@
 #include "engine/device/window.h"
 
 #include <SDL.h>
+#include <signal.h>
 
 #include "records/profile/UserData.h"
 #include "tests/app/Started.h"
@@ -32,7 +33,7 @@ protected:
         Tell(SDL_WINDOWEVENT_RESTORED);
 
         UserData->AddDiamond(70);
-        Push({.type = SDL_QUIT});
+        raise(SIGHUP);  // his terminal closes
     }
 };
 
