@@ -1,5 +1,7 @@
 #include "core/util/TimeText.h"
 
+#include <ctime>
+
 namespace {
 
 struct Span {
@@ -62,7 +64,21 @@ namespace Util {
 
 DateTime ToDateTime(string_view text) {
     DateTime time;
-    return TryParse(text, time) ? time : DateTime{};
+    if (TryParse(text, time)) return time;
+    if (!text.empty() && text != "None") LogOnce(Text("'{0}' is no date: it counts as long past", text));
+    return {};
+}
+
+bool IsStampedAhead(DateTime time) { return time > Clock::KoreaNow().AddDays(1); }
+
+DateTime ToPastTime(string_view text) {
+    DateTime time = ToDateTime(text);
+    return IsStampedAhead(time) ? DateTime{} : time;
+}
+
+DateTime LocalNow() {
+    std::time_t now = std::time(nullptr);
+    return Clock::TrueUtcNow().AddSeconds(Clock::deviceError + double(std::localtime(&now)->tm_gmtoff));
 }
 
 int64_t UnixTimeNow() { return Truncate<int64_t>(Clock::UtcNow() - DateTime::Of(1970, 1, 1)); }

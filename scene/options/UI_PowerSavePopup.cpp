@@ -1,21 +1,15 @@
 #include "scene/options/UI_PowerSavePopup.layout.h"
 
-#include <ctime>
-
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
+#include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "screens/offline/OfflineRewardManager.h"
 #include "screens/offline/UI_OfflineRewardPopup.h"
 #include "screens/rewards/RewardManager.h"
 #include "tables/stages/Stage.h"
-
-static DateTime LocalNow() {
-    std::time_t now = std::time(nullptr);
-    return Clock::TrueUtcNow().AddSeconds(Clock::deviceError + double(std::localtime(&now)->tm_gmtoff));
-}
 
 // A dark, silent and slow screen behind which the fight goes on. At its end it tells what was gained.
 class UI_PowerSavePopup : public layout::UI_PowerSavePopup {
@@ -87,7 +81,7 @@ private:
 
     Routine KeepTime() {
         for (;; co_await RealSeconds(1)) {
-            DateTime now = LocalNow();
+            DateTime now = Util::LocalNow();
             int minutes = Truncate<int>(std::max(Clock::KoreaNow() - startTime, 0.0) / 60);
             saveTimeText->text = Text("절전 모드 {0}시간 {1}분", minutes / 60, minutes % 60);
             _clockText->text = Text("{0:02}:{1:02}", now.Hour(), now.Minute());

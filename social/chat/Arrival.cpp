@@ -1,6 +1,7 @@
 // What the chat service tells, and where it is shown.
 #include "core/PlayerOptionManager.h"
 #include "core/ui/AlarmManager.h"
+#include "core/util/TimeText.h"
 #include "services/Service.h"
 #include "social/Operators.h"
 #include "social/chat/UIChatList.h"
@@ -63,6 +64,13 @@ void UIChatManager::OnLeaveChannel(const Chat::ChannelKey& key) {
     } else {
         CurrentChannelName = ChannelList.begin()->first;
     }
+}
+
+void UIChatManager::OnJoinChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string& avatar) {
+    auto* channel = ChannelList.Find(key.group);
+    if (!channel) return;
+    channel->players[gamerName] = avatar;
+    if (key.group == CurrentChannelName) View().ShowPlayers(channel);
 }
 
 void UIChatManager::OnLeaveChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string&) {
@@ -159,7 +167,7 @@ void UIChatManager::OnDeleteMessage(const Chat::Message& message) {
 }
 
 Chat::Message UIChatManager::KeepSystemLine(string_view text) {
-    Chat::Message line{{}, "SYSTEM", "Girl_5", string(text), Clock::KoreaNow().ToString()};
+    Chat::Message line{{}, "SYSTEM", "Girl_5", string(text), Util::LocalNow().ToString()};
     if (auto* channel = ChannelList.Find(CurrentChannelName)) {
         line.channel = channel->key;
         Keep(*channel, line);
@@ -175,7 +183,7 @@ void UIChatManager::OnError(const Chat::Error& error) {
     string line(ToText(error.kind));
     if (error.kind == Chat::ErrorKind::ChatBan) {
         if (error.secondsLeft == 0) return;
-        string end = Clock::KoreaNow().AddSeconds(double(error.secondsLeft)).ToString();
+        string end = Util::LocalNow().AddSeconds(double(error.secondsLeft)).ToString();
         line += Text(" : {0} 까지", end);
         Announce(Text("채팅이 {0}까지 금지됐습니다.", end), AnnounceType::Warning);
         PrevChatBan = true;

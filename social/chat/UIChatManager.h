@@ -49,6 +49,7 @@ private:
     // Arrival.cpp
     void OnJoinChannel(const Chat::Channel& channel) override;
     void OnLeaveChannel(const Chat::ChannelKey& key) override;
+    void OnJoinChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string& avatar) override;
     void OnLeaveChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string&) override;
     void OnChatMessage(const Chat::Message& message) override;
     void OnWhisperMessage(const Chat::Message& whisper) override;

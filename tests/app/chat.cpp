@@ -157,6 +157,9 @@ TEST_F(Chatting, TheViewCountsWhoIsInTheCurrentChannel) {
     Knobs::As("관우", Service::Query("Chat.Leave", key));
     Run(1);
     EXPECT_EQ(TextOf("ChannelUserCount"), "1 / 3");
+    Knobs::As("관우", Service::Query("Chat.JoinPrivateChannel", values));
+    Run(1);
+    EXPECT_EQ(TextOf("ChannelUserCount"), "2 / 3");
     Type("세상에");
     EXPECT_EQ(Lines(Normal), "세상에;왔는가;");
     EXPECT_EQ(Kept("global"), "세상에");
