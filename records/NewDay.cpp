@@ -18,7 +18,6 @@ bool RefreshIfNewDay() {
     UserReward->SetLastInitTime(now.ToUsString());
     UserQuest->RefreshOtherDay();
     UserData->RefreshOtherDay();
-    if (isNewWeek) UserData->RefreshOtherWeek();
     UserServerData->RefreshOtherDay();
     if (isNewWeek) UserServerData->RefreshOtherWeek();
     UserReward->RefreshOtherDay();

@@ -110,8 +110,12 @@ void UserData::DropEndedScores() {
     constexpr int resetHour = 4;
     DateTime now = Clock::KoreaNow().AddHours(-resetHour);
     DateTime then = std::exchange(_scoresAsOf, Clock::KoreaNow()).AddHours(-resetHour);
-    if (now.DayNumber() > then.DayNumber()) DG02_LEVEL = 0;
-    if (now.WeekNumber() > then.WeekNumber()) DG02_WEEK_LEVEL = 0;
+    auto drop = [](double& score, std::optional<double>& waiting) {
+        score = 0;
+        waiting.reset();
+    };
+    if (now.DayNumber() > then.DayNumber()) drop(DG02_LEVEL, NowDG02Level);
+    if (now.WeekNumber() > then.WeekNumber()) drop(DG02_WEEK_LEVEL, NowDG02WeekLevel);
 }
 
 void UserData::AcceptRankValue(double& score, std::optional<double>& waiting, double level) {

@@ -84,7 +84,6 @@ void UserData::RefreshOtherDay() {
     MarkChanged();
     AttackAdsCount = HpAdsCount = GoldAdsCount = ExpAdsCount = 0;
     for (auto& [dungeon, count] : DungeonAdsSweepCount) count = 0;
-    NowDG02Level.reset();  // too late for yesterday's leaderboard
 }
 
 }

@@ -34,7 +34,6 @@ public:
     void SetFlagRandom();
     void SetFlagAndMark(int flagNum, int flagMarkNum);
     void RefreshOtherDay();
-    void RefreshOtherWeek() { NowDG02WeekLevel.reset(); }  // too late for last week's leaderboard
 
     // Purse.cpp
     void AddGood(int itemID, float count);
@@ -74,7 +73,7 @@ public:
     // The leaderboard has accepted this level.
     void UpdateDG02RankValue(double level) { AcceptRankValue(DG02_LEVEL, NowDG02Level, level); }
     void UpdateDG02WEEK_RankValue(double level) { AcceptRankValue(DG02_WEEK_LEVEL, NowDG02WeekLevel, level); }
-    void DropEndedScores();  // the service has set them to 0 when their leaderboard's period ended
+    void DropEndedScores();  // of leaderboards whose period has ended: the service has set them to 0
     // To 0, on the service too.
     Later<bool> RefreshDG02RankValue() { return ResetRankValue("DG02_LEVEL"); }
     Later<bool> RefreshDG02WeekRankValue() { return ResetRankValue("DG02_WEEK_LEVEL"); }

@@ -94,10 +94,12 @@ TEST_F(Races, AfterANightOfPlayAWeakerScoreGoesOntoTheNewDaysBoard) {
     SetHour(1);  // the board of the day before is still open
     Race(StageType::DG02, 1e4);
     EXPECT_EQ(Score("dg02-day"), "6000000");
+    Knobs::Fail("UploadScore", 400, "refused", 2);
+    Race(StageType::DG02, 1e8);
     MoveClock(6 * 3600);
     Race(StageType::DG02, 1e5);
     EXPECT_EQ(Score("dg02-day"), "5000000");
-    EXPECT_EQ(Score("dg02-week"), "6000000");
+    EXPECT_EQ(Score("dg02-week"), "8000000") << "its week is not over";
 }
 
 TEST_F(Races, TheDaysRaidIsUsedUpOnlyWhenTheGuildHasItsScore) {

@@ -221,14 +221,16 @@ TEST_F(StoredRows, TheRankRowCarriesALevelUntilTheLeaderboardHasIt) {
     EXPECT_EQ(score("DG02_WEEK_LEVEL"), "0.0");
 }
 
-TEST_F(StoredRows, AWaitingLevelEndsWithItsDayOrWeek) {
-    RefreshIfNewDay();
-    for (auto [days, isWeekLeft] : Cases<int, bool>{{1, true}, {4, false}}) {  // to Thursday, then to Monday
+TEST_F(StoredRows, AWaitingLevelEndsWithItsLeaderboardsPeriod) {
+    // To Thursday, before and after four; to Monday.
+    for (auto [hours, isDayLeft, isWeekLeft] :
+         Cases<double, bool, bool>{{15.9, true, true}, {0.2, false, true}, {96, false, false}}) {
         UserData->NowDG02Level = UserData->NowDG02WeekLevel = 1000;
-        Wait(days * 86400);
+        Wait(hours * 3600);
         RefreshIfNewDay();
-        EXPECT_FALSE(UserData->GetRankParam()->Has("DG02_LEVEL"));
-        EXPECT_EQ(UserData->GetRankParam()->Has("DG02_WEEK_LEVEL"), isWeekLeft);
+        UserData->DropEndedScores();
+        EXPECT_EQ(UserData->GetRankParam()->Has("DG02_LEVEL"), isDayLeft) << hours;
+        EXPECT_EQ(UserData->GetRankParam()->Has("DG02_WEEK_LEVEL"), isWeekLeft) << hours;
     }
 }
 
