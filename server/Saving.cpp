@@ -8,6 +8,8 @@ using BackendData::Base::GameData;
 
 namespace {
 
+constexpr char disconnected[] = "서버와 와 연결이 끊겼습니다. 타이틀로 돌아갑니다.";
+
 // The marked tables, as they are now.
 struct MarkedTables {
     vector<Service::RowUpdate> updates;
@@ -58,7 +60,7 @@ bool BackendManager::AdmitSave(string_view kind) {
 
 void BackendManager::RefuseSave(string_view occasion) {
     SendNotDataSave(Text("{0} : {1}", occasion, Clock::KoreaNow().ToString()));
-    BackToTitle("서버와 와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
+    BackToTitle(disconnected);
 }
 
 static string StampSave() {  // answers the time of the save before
@@ -91,6 +93,7 @@ Later<Reply> BackendManager::Save(string preLastSaveTime, bool isForced) {
     bool isTransaction = changes.updates.size() > 1;
     if (isTransaction) _lastSaveRequestTime = Time::realNow;
     Reply reply = co_await changes.Send();
+    LogDebug(reply.ToString() + "\n" + changes.info);
 
     if (reply.IsSuccess()) {
         changes.Accepted();
@@ -123,7 +126,13 @@ std::optional<Reply> BackendManager::UpdateAllGameDataNoAnsyc() {
 }
 
 Later<Reply> BackendManager::UpdatePVPGameData() {
-    return AdmitSave("PVPGameData") ? Above::SavePVPData() : NeverSaved();
+    if (!AdmitSave("PVPGameData")) co_return co_await NeverSaved();
+    Reply reply = co_await Above::SavePVPData();
+    if (!reply.IsSuccess()) {
+        SendBugReport("BackendManager", "UpdatePVPGameData", reply.ToString());
+        BackToTitle(disconnected);
+    }
+    co_return reply;
 }
 
 void BackendManager::UpdateAllLocalGameData() {

@@ -30,7 +30,10 @@ void Manager::Created() {
         for (auto* load : {&Above::LoadAdminPost, &Above::LoadRankPost}) AnnounceWhenFetched((*load)());
     }};
     Above::HasPost = {this, [this] { return HasPost(); }};
-    Service::OnNewMail += {this, &Manager::AnnounceNewPost};
+    Service::OnNewMail += {this, [this](const string& title, const string& content) {
+        LogDebug(Text("{0}: {1}", title, content));
+        AnnounceNewPost();
+    }};
 }
 
 Later<string> Manager::GetPostList(PostType postType, bool isForce) {

@@ -128,7 +128,7 @@ TEST_F(Saving, ADataReportFollowsATransactionOncePerPeriod) {
     UserData->AddDiamond(12);
     UserPartner->AddPartner(1001, 3);
     UserPartner->WeePartnerFailFusionCount["B"] = 4;
-    for (auto [minutes, reports] : {std::pair{0, 1}, {9, 1}, {2, 2}}) {
+    for (auto [minutes, reports] : {std::pair{0, 1}, {59, 1}, {2, 2}}) {
         MoveClock(minutes * 60);
         Save();
         SaveAndWait();
@@ -268,6 +268,11 @@ TEST_F(Saving, TheOpponentsSnapshotKeepsOneRow) {
         Restart();
         TouchStart();
     }
+    Knobs::Fail("OwnRows", 500, "broken");
+    Backend->UpdatePVPGameData();
+    Run(0.2f);
+    EXPECT_HAS(Warning(), "서버와 와 연결이 끊겼습니다.");
+    EXPECT_HAS(Knobs::Logs("error").at(0)["errorPath"].Text(), "broken");
 }
 
 TEST_F(Saving, EveryTableIsAskedForItsLocalSaveUnlessTheTitleIsNext) {
