@@ -1,13 +1,12 @@
 // An operator's call to the embedded service, also while games are running on it.
-#include <filesystem>
 #include <iostream>
 
 #include "services/embedded/Server.h"
 
 int main(int count, char** arguments) try {
     if (count != 3 && count != 4) throw std::invalid_argument("usage: operate DATA_FOLDER CALL [JSON]");
-    if (!std::filesystem::exists(arguments[1])) throw std::invalid_argument(Text("there is no {0}", arguments[1]));
     Embedded::Server server(arguments[1], {});
+    if (!server.HasStore()) throw std::invalid_argument(Text("no game keeps its data in {0}", arguments[1]));
     Reply reply = server.Operate({arguments[2], Json::Parse(count == 4 ? arguments[3] : "{}")});
     if (!reply.IsSuccess()) throw std::runtime_error(reply.ToString());
     std::cout << reply.body.Dump() << "\n";

@@ -62,8 +62,10 @@ struct Handler {
     Access access;
     Use use;
     Reply (*answer)(Call&);
+    string_view values{};  // that an operator may give: a misspelt one would do something else than he meant
 };
 using Handlers = vector<Handler>;
 #define HANDLER(name, access, use) {#name, Handler::access, Handler::use, name}
+#define ORDER(name, use, values) {#name, Handler::Operator, Handler::use, name, values}
 
 }

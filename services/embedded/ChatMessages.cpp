@@ -110,10 +110,10 @@ Handlers MessageCalls() {
         CHAT_HANDLER(Send, Writes),
         CHAT_HANDLER(Whisper, Writes),
         CHAT_HANDLER(Report, Writes),
-        HANDLER(Announce, Operator, Writes),
-        HANDLER(HideMessage, Operator, Writes),
-        HANDLER(DeleteMessage, Operator, Writes),
-        HANDLER(BanFromChat, Operator, Writes),
+        ORDER(Announce, Writes, "text"),
+        ORDER(HideMessage, Writes, "index"),
+        ORDER(DeleteMessage, Writes, "index"),
+        ORDER(BanFromChat, Writes, "nickname gamerId seconds"),
     };
 }
 

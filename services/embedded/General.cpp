@@ -111,7 +111,7 @@ Handlers GeneralCalls() {
         HANDLER(Policies, Anybody, Reads),     HANDLER(TableList, Player, Reads),
         HANDLER(TableContents, Player, Reads), HANDLER(WriteLog, Known, Writes),
         HANDLER(SendInquiry, Known, Writes),   {"Notices.Poll", Handler::Player, Handler::Reads, PollNotices},
-        HANDLER(SetStatus, Operator, Writes),  HANDLER(ReadLogs, Operator, Reads),
+        ORDER(SetStatus, Writes, "status"),    ORDER(ReadLogs, Reads, "name"),
     };
 }
 

@@ -1,4 +1,5 @@
 // Gifts: by mail and by coupon.
+#include "services/Csv.h"
 #include "services/embedded/Areas.h"
 
 namespace Embedded {
@@ -51,6 +52,14 @@ static Reply UseCoupon(Call& call) {
     return reply;
 }
 
+static void RefuseUnknownItems(const Call& call, const Gifts& gifts) {
+    if (gifts.empty()) return;
+    vector<Json> items = Csv::Read(call.options.tables + "/Item.csv").Items();
+    for (auto& [id, count] : gifts)
+        if (!Any(items, [id = std::to_string(id)](auto& item) { return item["ItemID"].Text() == id; }))
+            Refuse(400, Text("there is no item {0}", id));
+}
+
 // To the player who is named, or else to all.
 static Reply SendMail(Call& call) {
     constexpr double mostDays = 3650;
@@ -63,6 +72,7 @@ static Reply SendMail(Call& call) {
     if (letter.days <= 0 || letter.days > mostDays) Refuse(400, "bad days");
     for (auto& [id, count] : letter.items)
         if (count <= 0) Refuse(400, Text("bad count of item {0}", id));
+    RefuseUnknownItems(call, letter.items);
 
     if (call.values.Has("nickname") || call.values.Has("gamerId")) {
         SendLetter(call, call.NamedPlayer(), letter);
@@ -75,8 +85,11 @@ static Reply SendMail(Call& call) {
 
 Handlers MailCalls() {
     return {
-        HANDLER(MailList, Player, Reads),   HANDLER(ReceiveMail, Player, Writes), HANDLER(CheckCoupon, Player, Reads),
-        HANDLER(UseCoupon, Player, Writes), HANDLER(SendMail, Operator, Writes),
+        HANDLER(MailList, Player, Reads),
+        HANDLER(ReceiveMail, Player, Writes),
+        HANDLER(CheckCoupon, Player, Reads),
+        HANDLER(UseCoupon, Player, Writes),
+        ORDER(SendMail, Writes, "title content items days type nickname gamerId"),
     };
 }
 

@@ -46,10 +46,10 @@ static Reply DeleteAccount(Call& call) {
 
 Handlers ModerationCalls() {
     return {
-        HANDLER(EnsurePlayer, Operator, Writes),
-        HANDLER(Rename, Operator, Writes),
-        HANDLER(Block, Operator, Writes),
-        HANDLER(DeleteAccount, Operator, Writes),
+        ORDER(EnsurePlayer, Writes, "name"),
+        ORDER(Rename, Writes, "nickname gamerId name"),
+        ORDER(Block, Writes, "nickname gamerId reason"),
+        ORDER(DeleteAccount, Writes, "nickname gamerId"),
     };
 }
 

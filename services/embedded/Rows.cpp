@@ -108,7 +108,7 @@ Handlers RowCalls() {
         HANDLER(OwnRows, Player, Reads),         HANDLER(Insert, Player, Writes),
         HANDLER(Update, Player, Writes),         HANDLER(UpdateOwnRow, Player, Writes),
         HANDLER(TransactionRead, Player, Reads), HANDLER(TransactionWrite, Player, Writes),
-        HANDLER(Flush, Anybody, Syncs),          HANDLER(ReadRows, Operator, Reads),
+        HANDLER(Flush, Anybody, Syncs),          ORDER(ReadRows, Reads, "playerId table limit"),
     };
 }
 

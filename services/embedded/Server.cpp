@@ -1,5 +1,7 @@
 #include "services/embedded/Server.h"
 
+#include <filesystem>
+
 #include "services/Secrets.h"
 #include "services/embedded/Areas.h"
 
@@ -17,6 +19,12 @@ static const Handler& HandlerOf(string_view name, bool isOperator) {
     if (found == all.end() || (found->access == Handler::Operator) != isOperator)
         Refuse(404, Text("there is no call {0}", name));
     return *found;
+}
+
+static void RefuseUnknownValues(const Json& values, string_view known) {
+    if (!values.IsRecord()) Refuse(400, "the values are no record");
+    for (auto& [name, value] : values.Members())
+        if (!std::ranges::count(Split(known, ' '), name)) Refuse(400, Text("unknown {0}", name));
 }
 
 static void Admit(Call& call, Handler::Access access) {
@@ -39,6 +47,8 @@ static void Admit(Call& call, Handler::Access access) {
 Server::Server(const string& dataFolder, Services::Options options)
     : _path(dataFolder + "/service/service.db"), _options(std::move(options)) {}
 
+bool Server::HasStore() const { return std::filesystem::exists(_path); }
+
 Reply Server::Answer(const Service::Request& request) { return Handle(request, false, {}); }
 Reply Server::Operate(const Service::Request& request) { return Handle(request, true, {}); }
 
@@ -50,6 +60,7 @@ Reply Server::AnswerAs(string_view nickname, const Service::Request& request) {
 Reply Server::Handle(const Service::Request& request, bool isOperator, string_view player) {
     try {
         const Handler& handler = HandlerOf(request.call, isOperator);
+        if (isOperator) RefuseUnknownValues(request.values, handler.values);
         if (!_database) Open();
         Call call = NewCall();
         if (call.now >= _nextChores) DoChores();

@@ -14,6 +14,7 @@ public:
     Reply AnswerAs(string_view nickname, const Service::Request& request);
     Reply Operate(const Service::Request& request);
 
+    bool HasStore() const;  // or the first request makes one
     const Services::Options& options() const { return _options; }
 
     double clockAhead = 0;  // seconds
