@@ -8,7 +8,8 @@ namespace Service {
 struct Request {
     string call;
     Json values;
-    string token{};  // of the session
+    string token{};     // of the session
+    int64_t login = 0;  // its last one that this game knows of
 };
 
 // All that the game service's and the chat's clients need of their server, wherever it runs.

@@ -33,6 +33,7 @@ Pending Take(uint64_t number) {
 
 Request Signed(Request request) {
     request.token = Session::Token();
+    request.login = Session::Login();
     return request;
 }
 

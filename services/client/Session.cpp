@@ -13,6 +13,7 @@ constexpr string_view tokenFile = "session-token", guestFile = "guest-id";
 struct State : Owner {
     bool isStarted = false;
     string token, playerId, nickname;
+    int64_t login = 0;
     vector<std::pair<string, Json>> news;  // told in the next frame
     string trouble;                        // that this session has been told of
     string status = "0";
@@ -62,6 +63,7 @@ void Adopt(const Json& session) {
     if (!session.Has("token")) return;
     state->token = session["token"].Text();
     state->playerId = session["playerId"].Text();
+    Read(session["login"], state->login);
     Read(session["lastEvent"], state->lastNotice);
     DateTime now;
     Read(session["utcTime"], now);
@@ -79,6 +81,7 @@ void Adopt(const Json& session) {
 }
 
 const string& Session::Token() { return state->token; }
+int64_t Session::Login() { return state->login; }
 
 void Session::Hear(Reply& reply) {
     if (reply.body.Has("session")) {

@@ -16,10 +16,11 @@ void RefuseIfBlocked(const Call& call, string_view player) {
     if (!reason.empty()) Refuse(403, "blocked user", reason);
 }
 
-static Reply SessionOf(const Call& call, string_view player, string_view token) {
+static Reply SessionOf(const Call& call, string_view player, string_view token, int64_t login = 0) {
     return Done("session", Json::Record({{"nickname", call.NicknameOf(player)},
                                          {"playerId", player},
                                          {"token", token},
+                                         {"login", login},
                                          {"utcTime", call.Now()},
                                          {"lastEvent", call.LastEvent()}}));
 }
@@ -35,7 +36,7 @@ static Reply StartSession(const Call& call, string_view player) {
     string token = Secrets::New();
     call.db.Run("DELETE FROM sessions WHERE digest = ? OR (player = ? AND NOT isCurrent)", {call.session, player});
     call.db.Run("UPDATE sessions SET isCurrent = 0 WHERE player = ?", {player});
-    call.db.Run("INSERT INTO sessions VALUES (?, ?, 1)", {Secrets::Digest(token), player});
+    call.db.Run("INSERT INTO sessions VALUES (?, ?, 1, 0)", {Secrets::Digest(token), player});
     return SessionOf(call, player, token);
 }
 
@@ -75,16 +76,22 @@ static Reply LogIn(Call& call) {
 }
 
 static string HolderOf(const Call& call, string_view digest) {
-    string player = call.db.TextOf("SELECT player FROM sessions WHERE digest = ? AND isCurrent", {digest});
+    string player =
+        call.db.TextOf("SELECT player FROM sessions WHERE digest = ? AND isCurrent AND (digest != ? OR logins = ?)",
+                       {digest, call.session, call.login});
     if (player.empty()) Refuse(401, "bad refreshToken", "NotLoggedIn");
     return player;
 }
 
 // The token stays: were it changed, a kill before the device has kept the new one would lose the login.
+// A copy of the device's folder holds it too, so the logins are counted, and only the last game goes on.
 static Reply LogInWithToken(Call& call) {
-    string token = call.Words("token"), player = HolderOf(call, Secrets::Digest(token));
+    string token = call.Words("token"), digest = Secrets::Digest(token), player = HolderOf(call, digest);
     Enter(call, player);
-    return SessionOf(call, player, token);
+    bool isOtherGame = digest != call.session;
+    return SessionOf(call, player, token,
+                     call.db.NumberOf("UPDATE sessions SET logins = logins + ? WHERE digest = ? RETURNING logins",
+                                      {isOtherGame, digest}));
 }
 
 static Reply RenewToken(Call& call) { return StartSession(call, HolderOf(call, call.session)); }

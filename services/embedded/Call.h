@@ -25,6 +25,7 @@ struct Call {
     Json values = Json::Record();
     string player{};   // who asks
     string session{};  // the digest of his token
+    int64_t login = 0;
 
     // The values, checked: one that is missing or bad is refused with 400.
     Json Value(string_view name) const;

@@ -57,7 +57,10 @@ Database::~Database() { Close(); }
 void Database::Open() {
     constexpr int patienceMilliseconds = 5000, pause = 10;
     auto folder = std::filesystem::absolute(_path).parent_path();
-    if (create_directories(folder)) permissions(folder, std::filesystem::perms::owner_all);  // it holds secrets
+    create_directories(folder);
+    std::error_code refusal;  // by a disk that knows no modes, or by a folder's other owner
+    permissions(folder, std::filesystem::perms::owner_all, refusal);  // it holds secrets
+    if (refusal) LogOnce(Text("{0} may be open to others: {1}", folder.string(), refusal.message()));
     if (sqlite3_open(_path.c_str(), &_file) != SQLITE_OK) Fail(sqlite3_errmsg(_file));
     // Reading it would leave read-only files beside it, which go on blocking it when it has been made writable.
     if (sqlite3_db_readonly(_file, "main")) Fail("it cannot be written");
@@ -100,6 +103,7 @@ void Database::MakeTables() {
 
 void Database::Upgrade() {
     if (NumberOf("PRAGMA user_version") == 1) RunScript(string(upgradeFrom1[0]) + schemaOf2 + upgradeFrom1[1]);
+    if (NumberOf("PRAGMA user_version") == 2) RunScript(upgradeFrom2);
 }
 
 void Database::WaitForDisk(bool waits) {

@@ -2,7 +2,7 @@
 
 namespace Embedded {
 
-constexpr int applicationId = 0x4C6F7264, schemaVersion = 2;
+constexpr int applicationId = 0x4C6F7264, schemaVersion = 3;
 
 // Times are texts in ISO form, which sort as they should. Ids are such times too.
 constexpr const char* schema = R"(
@@ -11,7 +11,9 @@ INSERT INTO state VALUES (0, 0);
 
 CREATE TABLE logins (
     kind TEXT, name TEXT, player TEXT NOT NULL, passwordHash TEXT, PRIMARY KEY (kind, name)) WITHOUT ROWID;
-CREATE TABLE sessions (digest TEXT PRIMARY KEY, player TEXT NOT NULL, isCurrent INTEGER NOT NULL) WITHOUT ROWID;
+CREATE TABLE sessions (
+    digest TEXT PRIMARY KEY, player TEXT NOT NULL, isCurrent INTEGER NOT NULL,
+    logins INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
 CREATE INDEX sessionsOfPlayer ON sessions (player);
 
 -- A row is kept cell by cell, so that an update touches only what it changes.
@@ -104,5 +106,10 @@ DROP TABLE oldBoards;
 DROP TABLE oldScores;
 PRAGMA user_version = 2;
 )"};
+
+constexpr const char* upgradeFrom2 = R"(
+ALTER TABLE sessions ADD COLUMN logins INTEGER NOT NULL DEFAULT 0;
+PRAGMA user_version = 3;
+)";
 
 }

@@ -35,7 +35,9 @@ static void Admit(Call& call, Handler::Access access) {
     if (access == Handler::Visitor) return;
 
     if (call.player.empty()) {
-        auto session = call.db.First("SELECT player, isCurrent FROM sessions WHERE digest = ?", {call.session});
+        auto session =
+            call.db.First("SELECT player, isCurrent AND logins = ? AS isCurrent FROM sessions WHERE digest = ?",
+                          {call.login, call.session});
         if (!session) Refuse(401, "bad accessToken", "NotLoggedIn");
         call.player = (*session)["player"].Text();
         if (access == Handler::Player && (*session)["isCurrent"].Text() == "0")
@@ -69,6 +71,7 @@ Reply Server::Handle(const Service::Request& request, bool isOperator, string_vi
         call.values = request.values;
         call.player = player;
         call.session = _digest;
+        call.login = request.login;
 
         call.db.WaitForDisk(handler.use == Handler::Syncs);
         Database::Transaction transaction(call.db, handler.use != Handler::Reads);

@@ -34,14 +34,17 @@ class OtherGame {
 public:
     explicit OtherGame(const string& folder) : _server(folder, {}) {}
     Json Ask(string_view call, string_view values) {
-        Json body = Body(_server.Answer({string(call), J(values), _token}));
-        if (body.Has("session") && body["session"].Has("token")) _token = body["session"]["token"].Text();
+        Json body = Body(_server.Answer({string(call), J(values), _token, _login}));
+        if (!body.Has("session") || !body["session"].Has("token")) return body;
+        _token = body["session"]["token"].Text();
+        Read(body["session"]["login"], _login);
         return body;
     }
 
 private:
     Embedded::Server _server;
     string _token;
+    int64_t _login = 0;
 };
 
 TEST_F(Folder, GamesOnOneFolderSeeEachOtherWithinHalfASecond) {
@@ -93,6 +96,26 @@ TEST_F(Folder, ALoginElsewhereEndsTheSessionHere) {
     EXPECT_TRUE(RenewToken().Blocking().Says("bad refreshToken"));
     Run(10);
     EXPECT_EQ(told, 1);
+}
+
+TEST_F(Folder, OfADeviceAndItsCopyOnlyTheOneThatCameLastGoesOn) {
+    LogIn("유비");
+    string row = Body(Insert("T", J(R"({"n": 1})")))["inDate"].Text();
+    int told = 0;
+    OnOtherDeviceLogin = {this, [&] { ++told; }};
+    OtherGame copy(folder);
+    copy.Ask("LogInWithToken", Text(R"({{"token": "{0}"}})", *Files::Read(Device::folder + "/session-token")));
+    copy.Ask("Update", Text(R"({{"table": "T", "rowId": "{0}", "columns": {{"n": 2}}}})", row));
+    EXPECT_EQ(Status(Update("T", row, J(R"({"n": 1})"))), 401);
+    EXPECT_TRUE(RenewToken().Blocking().Says("bad refreshToken"));
+    Run(0.45f);
+    EXPECT_EQ(told, 1);
+
+    Reopen();
+    Body(LogInWithToken());
+    Body(LogInWithToken());  // from the title, while a question for news may still be on its way
+    EXPECT_EQ(Knobs::Stored("T", "n").Text(), "2");
+    EXPECT_EQ(Status(Update("T", row, J(R"({"n": 3})"))), 200);
 }
 
 TEST_F(Folder, GamesThatStartAndWriteTogetherLoseNothing) {
@@ -212,7 +235,8 @@ TEST_F(Folder, AStoreOfTheFirstVersionIsUpgradedWholeOrNotAtAll) {
     run({"DROP TRIGGER scoreMoved", "DROP TRIGGER scoreAdded", "DROP TRIGGER scoreGone", "DROP INDEX ranking",
          "ALTER TABLE scores DROP COLUMN band", "CREATE INDEX ranking ON scores (board)",
          "ALTER TABLE boards ADD COLUMN size", "CREATE TRIGGER scoreAdded AFTER INSERT ON scores BEGIN SELECT 1; END",
-         "CREATE TRIGGER scoreGone AFTER DELETE ON scores BEGIN SELECT 1; END", "PRAGMA user_version = 1"});
+         "CREATE TRIGGER scoreGone AFTER DELETE ON scores BEGIN SELECT 1; END",
+         "ALTER TABLE sessions DROP COLUMN logins", "PRAGMA user_version = 1"});
     string before = *Files::Read(file);
     Reopen();
     EXPECT_FALSE(Start().IsSuccess()) << "the table bands is in the upgrade's way";
@@ -229,6 +253,9 @@ TEST_F(Folder, AStoreOfTheFirstVersionIsUpgradedWholeOrNotAtAll) {
 TEST_F(Folder, SecretsAreNeitherOpenToOthersNorReplacedWhenTheyCannotBeRead) {
     namespace fs = std::filesystem;
     LogIn("유비");
+    fs::permissions(folder + "/service", fs::perms::others_all, fs::perm_options::add);  // as earlier versions did
+    Reopen();
+    EXPECT_TRUE(Start().IsSuccess());
     EXPECT_EQ(fs::status(folder + "/service").permissions(), fs::perms::owner_all);
     string guestId = Device::folder + "/guest-id";
     fs::remove(guestId);
