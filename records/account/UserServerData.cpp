@@ -68,7 +68,7 @@ void UserServerData::UpdateGuildExitTime() {
 }
 
 bool UserServerData::IsOkJoinTime() const {
-    return Clock::KoreaNow() >= ::Util::ToDateTime(GuildExitTime).AddHours(RejoinHours);
+    return Clock::KoreaNow() >= ::Util::ToPastTime(GuildExitTime).AddHours(RejoinHours);
 }
 
 bool UserServerData::IsOkNowJoinGuildDG() const {
@@ -78,7 +78,7 @@ bool UserServerData::IsOkNowJoinGuildDG() const {
 
 bool UserServerData::IsOkTodayJoinGuildDG() const {
     auto guildDay = [](DateTime time) { return time.AddHours(-GuildDayHour).DayNumber(); };
-    return guildDay(Clock::KoreaNow()) > guildDay(::Util::ToDateTime(GuildDG01Time));
+    return guildDay(Clock::KoreaNow()) > guildDay(::Util::ToPastTime(GuildDG01Time));
 }
 
 void UserServerData::RefreshGuildDGTime() {

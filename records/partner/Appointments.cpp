@@ -17,7 +17,7 @@ static std::optional<DateTime> EndOf(const AppointPartnerData* entry) {
     if (!entry) return {};
     auto row = Chart::Appointment->GetItem(entry->AppointID);
     if (!row) return {};
-    return Util::ToDateTime(entry->StartTime).AddSeconds(row->CompTime);
+    return Util::ToPastTime(entry->StartTime).AddSeconds(row->CompTime);
 }
 
 bool UserPartner::IsHaveAppointPartnerItem(int post) const { return !GetAppointPartnerItem(post).empty(); }

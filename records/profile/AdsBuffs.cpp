@@ -29,7 +29,7 @@ constexpr AdsBuff buffs[] = {
 #undef COLUMNS
 
 const AdsBuff* BuffOf(AdsType type) { return size_t(type) < std::size(buffs) ? &buffs[size_t(type)] : nullptr; }
-DateTime EndOf(const string& onTime) { return Util::ToDateTime(onTime).AddSeconds(Constants::BuffAdsSecondTime); }
+DateTime EndOf(const string& onTime) { return Util::ToPastTime(onTime).AddSeconds(Constants::BuffAdsSecondTime); }
 
 }
 

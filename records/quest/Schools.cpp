@@ -10,7 +10,7 @@ std::optional<DateTime> UserQuest::TrainingEnd(Country country) const {
     auto row = Chart::TrainingSchool->FindItem(TrainingSchoolLevel.Get(country));
     string start = TrainingSchoolTime.Get(country);
     if (!row || start.empty() || start == Claimed) return {};
-    return ::Util::ToDateTime(start).AddSeconds(row->CompTime);
+    return ::Util::ToPastTime(start).AddSeconds(row->CompTime);
 }
 
 void UserQuest::LevelUpTrainingSchool(Country country, int level) {

@@ -103,7 +103,7 @@ bool UserQuest::GetIsRewardQuest(SearchQuestType type) const {
     return board && Any(this->*board->slots, [](auto& quest) {
         auto row = Chart::SearchQuest->GetItem(quest.SearchQuestID);
         return quest.IsStartQuest && row &&
-               ::Util::ToDateTime(quest.StartQuestTime).AddMinutes(row->SpendMinTime) < Clock::KoreaNow();
+               ::Util::ToPastTime(quest.StartQuestTime).AddMinutes(row->SpendMinTime) < Clock::KoreaNow();
     });
 }
 

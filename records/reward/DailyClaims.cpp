@@ -10,7 +10,7 @@ constexpr int AttendanceDays = 28, NewbieDays = 7, WeekEventDays = 14, MonthProd
 constexpr char WeekEventName[] = "Week_Event_Reward01";
 
 bool UserReward::IsOpenOn(string_view key, DateTime now) const {
-    return ::Util::ToDateTime(LastRewardGetTimes.Get(key)).Date() < now.Date();
+    return ::Util::ToPastTime(LastRewardGetTimes.Get(key)).Date() < now.Date();
 }
 
 void UserReward::Stamp(string_view key, const Event<>& told) {

@@ -1,5 +1,6 @@
 #include "records/reward/UserReward.h"
 
+#include "core/util/TimeText.h"
 #include "records/Notices.h"
 #include "server/BackendManager.h"
 #include "tables/shop/MakeItem.h"
@@ -23,6 +24,9 @@ void UserReward::Loaded() {
     IsChangedLocalData = true;
     CheckRows(Chart::Shop, ShopPurchaseDict);
     CheckRows(Chart::MakeItem, MakeItemDict);
+    for (string_view key : {RewardTypeString::MONTH_ITEM_01_BUY, RewardTypeString::MONTH_ITEM_02_BUY})
+        if (::Util::IsStampedAhead(::Util::ToDateTime(LastRewardGetTimes.Get(key))))
+            Stamp(key, HandleMonthRewardChange);  // its month begins now
 }
 
 void UserReward::UpdateData() {

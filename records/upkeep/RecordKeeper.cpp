@@ -90,7 +90,7 @@ class RecordKeeper : public Component {
     }
 
     Routine SendDataReport() {
-        double minutes = (Clock::KoreaNow() - Util::ToDateTime(UserServerData->LastLogTime)) / 60;
+        double minutes = (Clock::KoreaNow() - Util::ToPastTime(UserServerData->LastLogTime)) / 60;
         if (Chart::ConstValue->GetValue(Const::CONST_DATA_SAVE_CHECK, 0) == 0) co_return;
         if (minutes < Chart::ConstValue->GetValue(Const::CONST_DATA_SAVE_CHECK_TIME, 0)) co_return;
         if (!co_await Backend->WriteReport("DataLog", DataReport(), 3))

@@ -48,7 +48,7 @@ private:
     static constexpr int ReChangeTime = 10800;
 
     static double RemainingSeconds() {
-        return Util::ToDateTime(UserData->FlagChangeTime).AddSeconds(ReChangeTime) - Clock::KoreaNow();
+        return Util::ToPastTime(UserData->FlagChangeTime).AddSeconds(ReChangeTime) - Clock::KoreaNow();
     }
 
     void Init() override {

@@ -32,11 +32,12 @@ Later<bool> AccountGate::Pass() {
     Json row = reply.Rows()[0];
     DateTime now = Clock::KoreaNow();
     auto limit = ColumnOf<DateTime>(row, "LoginLimitTime"), check = ColumnOf<DateTime>(row, "CheckLoginTime");
-    if (limit > now) co_return co_await Refuse(LockWarning(limit), true);
+    // What lies farther ahead was stamped by a clock that was wrong: it locks nobody, and begins no window.
+    if (limit > now && limit <= now.AddMinutes(lockMinutes)) co_return co_await Refuse(LockWarning(limit), true);
 
     int count = ColumnOf<int>(row, "AppendLoginTime");
     if (count > forgivenAbove) count = 0;
-    bool isNewWindow = now >= check.AddMinutes(windowMinutes);
+    bool isNewWindow = std::abs(now - check) >= windowMinutes * 60;
     if (!isNewWindow && count > mostCounted) {
         limit = now.AddMinutes(lockMinutes);
         Json lock = Json::Record({{"AppendLoginTime", count + 1}, {"LoginLimitTime", limit.ToString()}});

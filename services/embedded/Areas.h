@@ -20,6 +20,7 @@ Json CellOf(const Call& call, int64_t row, string_view column);            // nu
 
 Handlers MailCalls();
 void SendLetter(const Call& call, string_view player, const Letter& letter);
+void DeleteOldMail(const Call& call);
 
 Handlers RankCalls();
 const Leaderboard& BoardOf(const Call& call, Leaderboard::Kind kind);  // of the call's uuid

@@ -25,7 +25,8 @@ void RefuseUnlessFreeToJoin(const Call& call, int statusInGuild) {
     if (call.NicknameOf(call.player).empty()) Refuse(400, "undefined nickname");
     if (MembershipOf(call, call.player)) Refuse(statusInGuild, "already in a guild");
     string dayAgo = call.now.AddHours(-hoursBeforeRejoining).ToIsoString();
-    if (call.db.NumberOf("SELECT leftGuildAt > ? FROM players WHERE id = ?", {dayAgo, call.player}))
+    if (call.db.NumberOf("SELECT leftGuildAt > ? AND leftGuildAt <= ? FROM players WHERE id = ?",
+                         {dayAgo, call.Now(), call.player}))
         Refuse(403, "left a guild too recently", "Forbidden");
 }
 

@@ -18,6 +18,15 @@ void SendLetter(const Call& call, string_view player, const Letter& letter) {
     call.Tell(player, "new-mail", Json::Record({{"title", letter.title}, {"content", letter.content}}));
 }
 
+// One start with a clock that runs ahead must not cost a gift: so a month passes first, and the newest always stay.
+void DeleteOldMail(const Call& call) {
+    constexpr int daysHidden = 30, alwaysKept = 100;  // of each player
+    call.db.Run(
+        "DELETE FROM mails WHERE expires <= ?1 AND ?2 <="
+        " (SELECT count(*) FROM mails AS newer WHERE newer.player = mails.player AND newer.id > mails.id)",
+        {call.now.AddDays(-daysHidden).ToIsoString(), alwaysKept});
+}
+
 static Reply MailList(Call& call) {
     Json mails = call.db.List(
         "SELECT id AS inDate, title, content, expires AS expirationDate, items FROM mails"

@@ -66,9 +66,9 @@ DateTime SettleBoards(const Call& call) {
             PayRewards(call, board);
             Reset(call, board);
         }
+        // Also when the clock has gone back: a board that waits for a wrong date pays nobody.
         DateTime end = PeriodEnd(call, board.period);
-        call.db.Run("UPDATE boards SET periodEnd = max(?, coalesce(periodEnd, '')) WHERE uuid = ?",
-                    {end.ToIsoString(), board.uuid});
+        call.db.Run("UPDATE boards SET periodEnd = ? WHERE uuid = ?", {end.ToIsoString(), board.uuid});
         next = std::min(next, end);
     }
     return next;

@@ -65,7 +65,7 @@ Reply Server::Handle(const Service::Request& request, bool isOperator, string_vi
         if (isOperator) RefuseUnknownValues(request.values, handler.values);
         if (!_database) Open();
         Call call = NewCall();
-        if (call.now >= _nextChores) DoChores();
+        if (call.now >= _nextChores || call.now < _lastChores) DoChores();
 
         if (request.token != _token) _digest = Secrets::Digest(_token = request.token);
         call.values = request.values;
@@ -112,9 +112,10 @@ void Server::DoChores() {
     DateTime next = std::min(SettleBoards(call), call.now.AddHours(1));
     call.db.Run("DELETE FROM bands WHERE size = 0");
     call.db.Run("DELETE FROM logs WHERE keptUntil <= ?", {call.Now()});
-    call.db.Run("DELETE FROM mails WHERE expires <= ?", {call.Now()});
+    DeleteOldMail(call);
     call.db.Run("DELETE FROM events WHERE at <= ?", {call.now.AddDays(-1).ToIsoString()});
     transaction.Commit();
+    _lastChores = call.now;
     _nextChores = next;
 }
 

@@ -29,7 +29,7 @@ private:
     Services::Options _options;
     std::optional<World> _world;
     std::optional<Database> _database;
-    DateTime _nextChores;
+    DateTime _lastChores, _nextChores;
     string _token, _digest;  // the last: a game sends the same all the time
 };
 

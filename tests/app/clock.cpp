@@ -35,6 +35,24 @@ TEST_F(DeviceClock, MovedAtAnyMomentItGainsAndBlocksNothing) {
     EXPECT_EQ(UserReward->TodayRoulletCount, 0);
 }
 
+TEST_F(DeviceClock, AStartWhileTheServicesOwnRanAheadCostsNoPaidGift) {
+    KeepPeace();
+    UserReward->PurchaseMonthShopItem(701);
+    Backend->UpdateAllGameData();
+    Run(0.1f);
+    for (double moved : {20 * day, -20 * day}) {
+        MoveClock(moved);
+        Restart();
+        TouchStart();
+        EXPECT_TRUE(MonthProducts::ClaimReward(701));
+        if (moved > 0) UserReward->PurchaseMonthShopItem(702);
+        Backend->UpdateAllGameData();
+        Run(0.1f);
+    }
+    EXPECT_FALSE(MonthProducts::CanClaimReward(701));
+    EXPECT_EQ(MonthProducts::GetRemainDay(702), 30);
+}
+
 TEST_F(DeviceClock, PutForwardDuringTheLastFadeItEarnsNothing) {
     KeepPeace();
     Backend->UpdateAllGameData();

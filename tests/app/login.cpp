@@ -176,13 +176,14 @@ TEST_F(Login, TheGateCountsLocksAndClaims) {
         Json count, check, limit, device, force;
         string written, warning;
     };
-    Json here = Device::Id(), never = DateTime().ToString();
+    Json here = Device::Id(), never = DateTime().ToString(), ahead = ago(-30 * 24 * 60);
     Case cases[] = {
         {8, ago(10), never, here, false, "9", ""},    {9, ago(10), never, here, false, "10", "14분"},
         {9, ago(31), never, here, false, "0", ""},    {15, ago(10), ago(1), here, false, "16", "14분"},
         {16, ago(10), never, here, false, "1", ""},   {3, ago(10), ago(-0.9), here, false, "3", "해 0분"},
         {3, ago(10), never, here, true, "3", ""},     {3, ago(10), never, "another", false, "3", ""},
         {true, "True", "soon", here, false, "0", ""}, {3, ago(10), never, Json(), "what", "3", ""},
+        {9, ahead, ahead, here, false, "0", ""},
     };
     for (auto& [count, check, limit, device, force, written, warning] : cases) {
         Json row = Json::Record({{"AppendLoginTime", count},

@@ -91,6 +91,22 @@ TEST_F(Ranks, APeriodEndsWithRewardsOnceAndANewStart) {
     EXPECT_EQ(ColumnOf(RankMail(), "title"), "일일 랭킹 보상 주간 랭킹 보상");
 }
 
+TEST_F(Ranks, AfterAStartWithTheClockAheadEachPeriodPaysOnceAgain) {
+    DateTime today = Clock::TrueUtcNow();
+    Body(Upload(Nickname(), "dg02-day", R"({"DG02_LEVEL": 90000000})"));
+    for (DateTime wrong : {today.AddDays(365), today.AddDays(366)}) {
+        Knobs::SetClock(wrong);
+        RankMail();
+    }
+    Knobs::SetClock(today);
+    ClearRankMail();
+    Body(Upload(Nickname(), "dg02-day", R"({"DG02_LEVEL": 80000000})"));
+    for (int days : {0, 1, 2}) {
+        Knobs::SetClock(today.AddDays(days));
+        EXPECT_EQ(RankMail().size(), days > 0);
+    }
+}
+
 TEST_F(Ranks, AGuildsRaidsAddUpAndRewardEveryMember) {
     ClearRankMail();
     Body(Knobs::As("조조", CreateGuild("위나라", 9, J(R"({"_immediateRegistration": true})"))));
@@ -124,7 +140,10 @@ TEST_F(Gifts, AMailIsReceivedOnceByItsOwnerWhileItLasts) {
     EXPECT_EQ(Knobs::As("조조", ReceiveMail(PostType::Coupon, a)).status, 404);
     EXPECT_EQ(Status(ReceiveMail(PostType::Coupon, a)), 200);
     EXPECT_EQ(Status(ReceiveMail(PostType::Coupon, a)), 404);
-    Clock::Set(Clock::TrueUtcNow().AddSeconds(86399));
+    DateTime sent = Clock::TrueUtcNow();
+    Clock::Set(sent.AddDays(365));  // a clock that is wrong for a while
+    EXPECT_EQ(Body(MailList(PostType::Coupon))["postList"].size(), 0);
+    Clock::Set(sent.AddSeconds(86399));
     EXPECT_EQ(ColumnOf(Body(MailList(PostType::Coupon))["postList"], "title"), "b");
     Game::Frame(1);
     EXPECT_EQ(Body(MailList(PostType::Coupon))["postList"].size(), 0);

@@ -59,7 +59,7 @@ Found<const Chart::SearchQuest::Item> SearchQuestManager::Quest(int slot) const 
 bool SearchQuestManager::IsRunning(int slot) const { return Slots(_type)[slot].IsStartQuest; }
 
 double SearchQuestManager::SecondsLeft(int slot) const {
-    return Util::ToDateTime(Slots(_type)[slot].StartQuestTime).AddMinutes(Quest(slot)->SpendMinTime) -
+    return Util::ToPastTime(Slots(_type)[slot].StartQuestTime).AddMinutes(Quest(slot)->SpendMinTime) -
            Clock::KoreaNow();
 }
 
