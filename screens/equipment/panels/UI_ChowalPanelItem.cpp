@@ -33,7 +33,8 @@ void UI_ChowalPanelItem::RefreshUI() {
     _levelStat->SetTexts("각성 단계", Text("{0}단계", step), cost ? Text("{0}단계", step + 1) : "");
     auto steps = Chart::EquipmentChowal->GetItemOf(item.EquipmentType, _itemID);
     auto valueAt = [&](int at) { return item.GetMainValue(level) * (steps ? steps->GetMultiplier(at) : 1); };
-    _wornStat->SetStat(item.MainStatType, valueAt(step), cost ? std::optional(valueAt(step + 1)) : std::nullopt);
+    _wornStat->SetStat(steps ? steps->UpAbilType02 : item.MainStatType, valueAt(step),
+                       cost ? std::optional(valueAt(step + 1)) : std::nullopt);
 
     float copies = UserEquipment->GetItemCount(_itemID);
     _copiesSlider->value = cost ? std::min(copies / float(*cost), 1.f) : 1;

@@ -283,7 +283,7 @@ static Offer OfFriendly(int id, int) {
                 .title = Text("{0}장수 친밀도 LV.{1}", countries[id].name, level),
                 .icon = {countries[id].sign},
                 .frame = {countries[id].frame},
-                .effect = Text("공격력&체력 +{0}% 증가", level)};
+                .effect = Text("공격력 +{0}% 증가", level)};
     double kills = double(UserPartner->GetKillCount(country)) - UserPartner->GetNowCount(level);
     double needed = UserPartner->GetNeedCount(level);
     offer.level = Text("({0} / {1})", Extension::ToMoneyStringCount(kills), Extension::ToMoneyStringCount(needed));
