@@ -4,7 +4,9 @@
 
 COMPONENT(UI_PartnerBatchPopup);
 
-void UI_PartnerBatchPopup::SetNowSelectPartner(int partnerNum) { partnerSlots->SetMode(partnerNum); }
+void UI_PartnerBatchPopup::SetNowSelectPartner(int partnerNum) {
+    if (partnerSlots->Selected() != partnerNum) partnerSlots->SetMode(partnerNum);
+}
 
 void UI_PartnerBatchPopup::SetPartnerBatchCount() { batchCountText->text = PartnerSlots::CountText(); }
 

@@ -4,7 +4,7 @@
 // The slot bar alone, for an officer who has been chosen elsewhere.
 class UI_PartnerBatchPopup : public layout::UI_PartnerBatchPopup {
 public:
-    void SetNowSelectPartner(int partnerNum);  // the same again: nobody
+    void SetNowSelectPartner(int partnerNum);
     void SetPartnerBatchCount();
     void AutoBatch();
 
