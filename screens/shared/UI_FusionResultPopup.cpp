@@ -31,6 +31,8 @@ void UI_FusionResultPopup::CreateEquipmentItem(string_view grade, const vector<i
 void UI_FusionResultPopup::LayOut() {
     float width = cardLists.size() <= 3 ? 300 : 210;
     for (auto* card : cardLists.InUse()) card->object.box.axes[Box::Across].size = Box::Length::Units(width);
+    _view->box.scroll = cardLists.size() > 10;  // which cuts off the glow at its edges
+    _view->box.scrolled = 0;
     CheckAllShow();
 }
 
@@ -48,4 +50,5 @@ void UI_FusionResultPopup::CheckAllShow() {
 
 void UI_FusionResultPopup::OnBackKey() {
     if (_doneButton->IsActive()) ClosePopupUI();
+    else AllShowCard();
 }
