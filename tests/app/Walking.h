@@ -28,8 +28,7 @@ protected:
     static void ReturnToTheField() {
         auto& stage = *StageManager::instance;
         for (int tries = 0; tries < 40; ++tries, Wait()) {
-            if (Find("allShowButton")) Tap("allShowButton");  // covered cards ignore the back key
-            else if (UI->Top()) UI->BackKey();
+            if (UI->Top()) UI->BackKey();
             else if (stage.StageType != StageType::Normal) Pass(2);
             else if (stage.IsFighting()) return;
         }

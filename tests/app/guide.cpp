@@ -120,6 +120,20 @@ TEST_F(Guide, InABossFightItsHandLeadsOutOfTheSkillWindow) {
     EXPECT_FALSE(Hands().empty() || Hands() == "closeButton") << Hands();
 }
 
+TEST_F(Guide, TheHandFindsTheOfficerWhomAnotherGradeHides) {
+    for (int partnerID : {1001, 1002}) UserPartner->AddPartner(partnerID, 9);
+    StandAt(QuestType::PartnerFusion);
+    UI->ShowPopupUI("UI_PartnerPopup");
+    Wait();
+    Tap("_fusionTab");
+    Wait();
+    Touch(*Find("_gradeTabs")->Children()[1]);
+    Wait();
+    Tap("_cards");
+    Wait();
+    EXPECT_HAS(Follow(), "_fusionStartButton");
+}
+
 TEST_F(Guide, ItsHandLeadsThroughTheWholeChain) {
     std::set<QuestType> walked;
     while (auto quest = QuestManager::_nowQuestItem()) {

@@ -93,12 +93,13 @@ void UI_PartnerPopup::CheckSoulStoneEvent() {
         default: return;
     }
     auto& fusion = _fusionPanel->fusion;
-    OnSoulStoneTutorial(_partnerType != Country::Wee                       ? 2
-                        : partnerNum != guidedPartner                      ? 3
-                        : _partnerUIType != goal                           ? 4
-                        : goal != Menu::Fusion || fusion.nowGrade() != "D" ? 5
-                        : fusion.NowPossibleFusionCount() < 1              ? 6
-                                                                           : 7);
+    bool isInSight = _partnerUIType != Menu::Fusion || fusion.nowGrade() == "D";  // his card
+    OnSoulStoneTutorial(_partnerType != Country::Wee               ? 2
+                        : partnerNum != guidedPartner && isInSight ? 3
+                        : _partnerUIType != goal                   ? 4
+                        : goal != Menu::Fusion || !isInSight       ? 5
+                        : fusion.NowPossibleFusionCount() < 1      ? 6
+                                                                   : 7);
 }
 
 void UI_PartnerPopup::OnSoulStoneTutorial(int step) {
