@@ -4,6 +4,7 @@
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/items/UI_StageRewardItem.h"
+#include "core/ui/widgets/ToggleButton.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "server/data/Formulas.h"
@@ -74,11 +75,11 @@ void UI_StageListPopup::ChooseTab(int& tab, int chosen) {
 void UI_StageListPopup::RefreshMenuButton() {
     subMenuButton.FillSome(int((Chart::Stage->MaxStageNum() - 1) / perChapter + 1), [&](Button& tab, int index) {
         tab.text = Text("제{0}장", index + 1);
-        tab.isOn = index == nowChapter;
+        ToggleButton::Turn(tab, index == nowChapter);
     });
     lefMenuButton.FillSome(perChapter / perDifficulty, [&](Button& tab, int index) {
         tab.text = Chart::Stage->Global_StageLevelName[index];
-        tab.isOn = index == nowStageDifficultStep;
+        ToggleButton::Turn(tab, index == nowStageDifficultStep);
     });
 }
 

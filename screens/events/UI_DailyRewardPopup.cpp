@@ -1,6 +1,7 @@
 #include "screens/events/UI_DailyRewardPopup.h"
 
 #include "core/res/SoundManager.h"
+#include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/events/EventHub.h"
 #include "screens/events/Events.h"
@@ -74,7 +75,7 @@ void UI_DailyRewardPopup::OnReward(int page) {
 void UI_DailyRewardPopup::RefreshTabs() {
     for (int page = 0; page < int(_tabs.size()); ++page) {
         EventTab& tab = _tabs[page];
-        tab.isOn = page == nowContent;
+        ToggleButton::Turn(tab, page == nowContent);
         if (auto hasReward = Pages()[page].hasReward)
             tab.dot->OnOffPointImage(tab.object.IsActiveSelf() && hasReward());
     }

@@ -1,6 +1,7 @@
 // What a layout can add to any button.
 #include "core/res/ResourceManager.h"
 #include "core/res/SoundManager.h"
+#include "core/ui/widgets/Swing.h"
 
 // + UI_ButtonSound sound=PageSound
 class UI_ButtonSound : public Component {
@@ -16,10 +17,6 @@ COMPONENT(UI_ButtonSound);
 // It gives way for a moment when it is clicked.
 class ButtonScaleTween : public Component {
     void Created() override { object.Get<Button>()->click += {this, &ButtonScaleTween::PushButton}; }
-    void PushButton() {
-        Tween::Stop(object);
-        Tween::Scale(object, 0.9f, 0.1f);
-        Tween::Scale(object, 1, 0.1f, {.delay = 0.1f});
-    }
+    void PushButton() { Swing(object); }
 };
 COMPONENT(ButtonScaleTween);

@@ -1,6 +1,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 
 #include "core/ui/ContentLock.h"
+#include "core/ui/widgets/Swing.h"
 
 COMPONENT(ToggleButton);
 COMPONENT(ToggleSelectImage);
@@ -29,24 +30,19 @@ void ToggleButton::AddToggleButton(Button& button) {
     if (!Any(_toggleButtons, [&](auto& known) { return known == &button; })) _toggleButtons.push_back(&button);
 }
 
-void ToggleButton::Turn(Button& button, bool isOn) const {
-    if (std::exchange(button.isOn, isOn) && isOn) return;
-    Object& tab = button.object;
-    Tween::Stop(tab);
-    if (isOn && tab.IsActive()) {
-        Tween::Scale(tab, firstScale, swingSeconds, {.realTime = true});
-        Tween::Scale(tab, chosenScale, swingSeconds, {.delay = swingSeconds, .realTime = true});
-    } else {
-        float scale = isOn ? chosenScale : 1;
-        tab.scale = {scale, scale, 1};
-    }
+void ToggleButton::Turn(Button& tab, bool isOn, float firstScale, float chosenScale) {
+    if (std::exchange(tab.isOn, isOn) && isOn) return;
+    if (isOn && tab.IsActive()) return Swing(tab.object, firstScale, chosenScale);
+    float scale = isOn ? chosenScale : 1;
+    Tween::Stop(tab.object);
+    tab.object.scale = {scale, scale, 1};
 }
 
 void ToggleButton::HandleToggle(int buttonIndex) {
     for (int i = 0; i < int(_toggleButtons.size()); ++i) {
         Button* button = _toggleButtons[i];
         if (!button) continue;
-        Turn(*button, i == buttonIndex);
+        Turn(*button, i == buttonIndex, firstScale, chosenScale);
         (button->isOn ? ToggleOnAction : ToggleOffAction)(i, *button);
     }
     _nowToggleIndex = buttonIndex;

@@ -7,16 +7,17 @@ public:
     Event<int, Button&> ToggleOnAction, ToggleOffAction;
     Event<> change;                                // after ToggleOnAction and ToggleOffAction
     float firstScale = 0.9f, chosenScale = 1.05f;  // the chosen tab swings to the one, then settles at the other
-    static constexpr float swingSeconds = 0.1f;
 
     void AddToggleButton(Button& button);  // once, however often it is added
     void HandleToggle(int buttonIndex);    // the same again tells everybody again; one outside turns all off
     int GetNowToggleIndex() const { return _nowToggleIndex; }
 
+    // Of a tab without a group, whose window says which one is on. The same again leaves it alone.
+    static void Turn(Button& tab, bool isOn, float firstScale = 0.9f, float chosenScale = 1.1f);
+
 private:
     void Bind(Binder& bind) override;
     void Touched(Button& button);
-    void Turn(Button& button, bool isOn) const;
 
     vector<Ref<Button>> _toggleButtons;
     int _nowToggleIndex = -1;

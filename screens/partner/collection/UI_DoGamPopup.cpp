@@ -1,5 +1,6 @@
 #include "screens/partner/collection/UI_DoGamPopup.layout.h"
 
+#include "core/ui/widgets/Swing.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_StatTextItem.h"
 #include "engine/ui/scroller.h"
@@ -44,7 +45,7 @@ void UI_DoGamPopup::Init() {
 
 Routine UI_DoGamPopup::OnCountry() {
     Sound("UI_MenuChange");
-    co_await RealSeconds(ToggleButton::swingSeconds);
+    co_await RealSeconds(swingSeconds);
     SetNowMenyType(ChosenCountry());
 }
 

@@ -1,5 +1,6 @@
 #include "screens/partner/deployment/UI_PartnerBatchEnchantPopup.h"
 
+#include "core/ui/widgets/Swing.h"
 #include "records/Goods.h"
 #include "screens/partner/deployment/Deployment.h"
 #include "screens/shared/GoodChip.h"
@@ -62,5 +63,6 @@ void UI_PartnerBatchEnchantItem::PushLevelUpButton() {
     if (!Deployment::EnchantTroops(_statID)) return;
     Sound("LevelUpSound");
     _shiny->Play();
+    Swing(_levelUpButton->object);
     _saves.Count();
 }

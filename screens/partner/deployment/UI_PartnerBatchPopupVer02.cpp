@@ -1,5 +1,6 @@
 #include "screens/partner/deployment/UI_PartnerBatchPopupVer02.h"
 
+#include "core/ui/widgets/Swing.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "engine/ui/scroller.h"
@@ -23,7 +24,7 @@ void UI_PartnerBatchPopupVer02::Init() {
 }
 
 Routine UI_PartnerBatchPopupVer02::OnTab() {
-    co_await RealSeconds(ToggleButton::swingSeconds);
+    co_await RealSeconds(swingSeconds);
     FollowTabs();
 }
 
@@ -47,6 +48,7 @@ void UI_PartnerBatchPopupVer02::ForceRefresh() {
     scroller->Show(_cards, _partnerDatas.size(), [this](UI_PartnerItem& card, int index) {
         int partnerID = _partnerDatas[index];
         card.SetPartner(partnerID);
+        card.SetHeading(Text("Lv.{0}", UserPartner->GetItem(partnerID)->PartnerLevel));
         card.SetFocus(partnerID == partnerSlots->Selected());
         card.object.GetBelow<UI_TutorialIndicator>()->SetActive(partnerID == guidedPartner &&
                                                                 !UserPartner->IsBatchItem(partnerID));
