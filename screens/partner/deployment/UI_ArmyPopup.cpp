@@ -30,6 +30,8 @@ COMPONENT(UI_ArmyItem);
 class UI_ArmyPopup : public layout::UI_ArmyPopup {
 public:
     void OnCountry() {
+        for (Button* tab : toggleButton->object.GetAllBelow<Button>(true))
+            tab->object.box.tint = tab->isOn ? Define::buttonSelectColor : Define::buttonNotSelectColor;
         _gridLayoutGroup->box.scrolled = 0;
         SetPartnerList(Country(toggleButton->GetNowToggleIndex()));
     }
