@@ -63,6 +63,7 @@ void UserSkill::Rise(SkillData& skill) {
     skill.SkillCount -= Chart::PlayerSkill->GetItem(skill.SkillID)->GetNeedCount(skill.SkillLevel);
     ++skill.SkillLevel;
     Above::AddQuestValue(Define::QuestType::EnchantSkill, 1);
+    Above::AddMission(Define::MissionContentType::EnchantSkill, 1);
 }
 
 bool UserSkill::IsPossibleLevelUp(SkillType type) const {

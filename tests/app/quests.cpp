@@ -106,6 +106,13 @@ TEST_F(Quests, ADailyMissionPaysOnceADayAndARepeatingOneKeepsItsRest) {
     EXPECT_EQ(DiamondsOf(claim), 300 + 200);
 }
 
+TEST_F(Quests, TheDaysTotalLightsTheDotUntilItIsClaimed) {
+    Above::AddMission(MissionContentType::DailyMission, 7);
+    EXPECT_TRUE(UserQuest->IsPossibleAnyMission(Define::MissionType::Daily));
+    EXPECT_EQ(DiamondsOf([] { MissionManager::Claim({9}); }), 700);
+    EXPECT_FALSE(UserQuest->IsPossibleAnyMission(Define::MissionType::Daily));
+}
+
 TEST_F(Quests, TrainingCountsForItsMissionByTheLevel) {
     Give(Goods::Gold, 100000);
     auto& training = LordGrowth::RulesOf(LordGrowth::Kind::Training);
@@ -249,7 +256,22 @@ TEST_F(Quests, APartnerGoesOnOneDispatchAndOneBeyondTheLimitWaitsForTomorrow) {
     NextDay();
     EXPECT_EQ(DiamondsOf([&] { board.ClaimAll(); }), 200);
     EXPECT_EQ(UserPartner->GetItem(hero)->PartnerQuestSlotNum, -1);
-    EXPECT_GE(UserPartner->GetKillCount(Define::PartnerCountryType(Chart::Partner->GetItem(hero)->CountryType)), 400);
+    EXPECT_EQ(UserPartner->GetKillCount(Define::PartnerCountryType(Chart::Partner->GetItem(hero)->CountryType)), 0);
+}
+
+TEST_F(Quests, AnAdFinishesOnlyTheDispatchForWhichItWasWatched) {
+    Post(7);
+    Board board(Board::Type::Partner);
+    Give(OneOf("Partner", "A"), 1);
+    Give(OneOf("Partner", "B"), 1);
+    EXPECT_FALSE(board.FinishEarly(0, 7));
+    EXPECT_EQ(board.StartAll(), 1);
+    EXPECT_FALSE(board.FinishEarly(0, 8));
+    UserQuest->PartnerSearchQuestCompleteCount = 4;
+    EXPECT_FALSE(board.CanFinishEarly(0) || board.FinishEarly(0, 7));
+    UserQuest->PartnerSearchQuestCompleteCount = 3;
+    EXPECT_EQ(DiamondsOf([&] { board.FinishEarly(0, 7), board.FinishEarly(0, 7); }), 200);
+    EXPECT_EQ(board.CompletionsLeft(), 0);
 }
 
 TEST_F(Quests, ATouchOnEachKindOfGoalEndsAtAButtonWithTheHand) {

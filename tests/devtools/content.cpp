@@ -53,6 +53,7 @@ TEST_F(ContentCheck, NamesFileRowAndColumnOfEachWrongCell) {
         {"Stage", 41, "EnemyList", "101,2000000000", "is not a rising range"},
         {"GuildContent", 5, "RankUID", "stage", "is not one of the uuid of leaderboards.json"},
         {"Mission", 1, "RewardItem", R"([{"Type":"Item","Id":5002,"Count":0}])", "with counts above 0"},
+        {"Mission", 9, "MissionType", "DailyTotal", "is not one of Daily"},
         {"RewardChart", 2, "ItemCount", "-7", "is not free of negative numbers"},
         {"ContentLock", 2, "OpenValue", "9999", "is not one of the QuestID of Quest.csv"},
         {"Stage", 30, "StageLevel", "32", "is not one more than the 29 of row 29"},

@@ -67,7 +67,7 @@ TEST_F(Skills, EachLevelCostsTwoCopiesMore) {
     EXPECT_FALSE(UserSkill->IsAnySkillLevelUp());
     EXPECT_TRUE(UserSkill->LevelUpAllSkill(SkillType::Active));
     EXPECT_TRUE(UserSkill->IsAnySkillLevelUp());
-    string counted = "AddQuestValue EnchantSkill 1, ";
+    string counted = "AddQuestValue EnchantSkill 1, AddMission EnchantSkill 1, ";
     EXPECT_EQ(Heard(), counted + counted + counted + "Level");
     EXPECT_EQ(UserSkill->GetSkillCount(50001), 100 - 5 - 7 - 9);
     EXPECT_EQ(UserSkill->GetSkillLevel(4), 1);

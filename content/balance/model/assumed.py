@@ -37,7 +37,8 @@ PATHS = {
 
 DICE_WANTED = {"AttackRatio": 0.4, "HpRatio": 0.25, "CriticalRatio": 0.2, "BossDamage": 0.15}  # shares of his dice
 SUMMONS_WANTED = {"Weapon": 3, "Amullet": 2, "Ring": 2, "Bracelet": 1, "Skill": 2, "Partner": 3}
-REPEATS_A_DAY = {"MonsterDefeat": 3, "SpawnEquip": 1, "EnterDungeon": 0.7}  # of the missions that repeat
+REPEATS_A_DAY = {"MonsterDefeat": 3, "SpawnEquip": 1, "EnterDungeon": 0.7, "StageClear": 0.5, "SpawnSkill": 0.2,
+                 "EnchantSkill": 0.2, "ChangeOptionEquip": 0.2}  # of the missions that repeat
 # Attendance, the passes by days and by runs, the wheels, achievements and summon bonuses.
 TRACKS_A_DAY = {DIAMONDS: 1500, FEATHERS: 1.5, STONES: 3000, 5004: 2000}
 FIRST_DAY = {DIAMONDS: 6000, STONES: 6000, 5004: 15000, 5070: 1}  # more of those, and the welcome mail

@@ -71,10 +71,9 @@ void CheckQuests(Design& design) {
     Rows missions = design["Mission"];
     missions.Only("MissionType", Members<Define::MissionType>());
     missions.Only("MissionContentType", Members<Define::MissionContentType>());
-    missions.Where("MissionType", "DailyTotal")
-        .Size(1, 1)
-        .Only("MissionContentType", "DailyMission")
-        .Within("RequestCount", 1, double(missions.Where("MissionType", "Daily").size()));
+    Rows total = missions.Where("MissionContentType", "DailyMission");
+    double others = double(missions.Where("MissionType", "Daily").size() - total.size());
+    total.Size(1, 1).Only("MissionType", "Daily").Within("RequestCount", 1, others);
 
     Rows feats = design["Achievement"];
     feats.Only("AchievementType", design["AchievementMenu"].Unique("AchievementType").Of("AchievementType"));

@@ -46,7 +46,9 @@ private:
             return mission.MissionType != MissionType::None &&
                    (mission.MissionType == MissionType::Repeat) == repeating;
         });
-        std::ranges::sort(missions, {}, [](auto* each) { return std::pair(each->MissionType, each->MissionID); });
+        std::ranges::sort(missions, {}, [](auto* each) {
+            return std::pair(each->MissionContentType == Define::MissionContentType::DailyMission, each->MissionID);
+        });
         return missions;
     }
 

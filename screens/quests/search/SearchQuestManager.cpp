@@ -117,14 +117,16 @@ bool SearchQuestManager::ClaimAll() {
     return Complete(finished);
 }
 
+bool SearchQuestManager::FinishEarly(int slot, int questID) {
+    return IsRunning(slot) && Quest(slot)->SearchQuestID == questID && Complete({slot});
+}
+
 // Those beyond the day's limit wait for tomorrow.
 bool SearchQuestManager::Complete(const vector<int>& slots) {
     RewardManager::Items rewards;
     for (int slot : slots) {
         if (UserQuest->IsTodayCompleteSearchQuest(_type)) break;
         auto quest = Quest(slot);
-        for (int partnerID : EquipmentBatch(slot))
-            UserPartner->UpdateMonsterKillOf(partnerID, int64_t(Chart::SearchQuest->PartnerFriendlyCount));
         rewards[quest->RewardItemNum] += float(quest->RewardItemCount);
         UserQuest->EndSearchQuest(quest->SearchQuestID, slot);
         Replace(slot);

@@ -25,6 +25,8 @@ public:
     bool StartBatch(int slot);
     int StartAll();  // no more than can be completed today
     bool Claim(int slot) { return IsFinished(slot) && Complete({slot}); }
+    bool CanFinishEarly(int slot) const { return IsRunning(slot) && !IsFinished(slot) && CompletionsLeft() > 0; }
+    bool FinishEarly(int slot, int questID);  // for an ad, if the slot still runs the quest for which it was watched
     bool HasClaim() const;
     bool ClaimAll();
     string_view Refresh();  // other quests in the idle slots; answers its refusal

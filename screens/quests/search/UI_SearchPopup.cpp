@@ -1,11 +1,12 @@
 #include "core/defs/Display.h"
 #include "core/ui/AlarmManager.h"
+#include "core/ui/UIManager.h"
 #include "core/ui/items/UI_ItemItem.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
 #include "records/quest/UserQuest.h"
-#include "screens/quests/search/SearchQuestManager.h"
+#include "screens/quests/search/UI_SearchConfirmPopup.h"
 #include "screens/quests/search/UI_SearchPopup.layout.h"
 
 using Type = SearchQuestManager::Type;
@@ -62,7 +63,8 @@ public:
         _time->text = isFinished ? "완료" : Define::Util::GetTimeToString(std::ceil(left));
         startButton->SetActive(!isRunning);
         startButton->isOff = !board.StartRefusal(slot).empty();
-        claimButton->SetActive(isRunning);
+        finishButton->SetActive(board.CanFinishEarly(slot));
+        claimButton->SetActive(isRunning && !board.CanFinishEarly(slot));
         _claimDot->SetActive(isFinished);
         claimButton->isOff = !isFinished || board.CompletionsLeft() == 0;
     }
@@ -71,6 +73,8 @@ public:
         if (!_board.StartBatch(_slot)) Refuse(_board.StartRefusal(_slot), AnnounceType::Normal);
         Redraw();
     }
+
+    void OnFinish() { UI->ShowPopupNewUI<UI_SearchConfirmPopup>()->Show(_board, _slot); }
 
     void OnClaim() {
         if (_board.IsFinished(_slot) && !_board.Claim(_slot)) Announce(limitReached);
@@ -109,9 +113,8 @@ public:
         _slots.FillSome(board.SlotCount(), [&](UI_SearchItem& item, int slot) { item.Show(board, slot); });
         _leftText->text = Text("{0}회", board.CompletionsLeft());
         _resetText->text = TimeToReset();
-        _hintText->text = BoardType() == Type::Equipment
-                              ? "여분의 장비를 보냅니다.\n보낸 장비는 돌아오지 않습니다."
-                              : "파견한 장수도 전투에 나섭니다.\n돌아오면 친밀도가 오릅니다.";
+        _hintText->text = BoardType() == Type::Equipment ? "여분의 장비를 보냅니다.\n보낸 장비는 돌아오지 않습니다."
+                                                         : "파견한 장수도 전투에 나섭니다.";
         refreshButton->text = Text("의뢰 갱신\n<sprite=5002> {0}", SearchQuestManager::RefreshPrice);
         refreshButton->isOff = board.CompletionsLeft() == 0;
         startAllButton->isOff = All(_slots.InUse(), [](auto* item) { return item->startButton->isOff; });
