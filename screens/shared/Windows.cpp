@@ -14,7 +14,6 @@ struct Entry {
     string_view window;
     ContentLockType lock;
     When when;
-    bool locksLinks = false;  // the lock also stops an event's link
 };
 
 constexpr Entry entries[] = {
@@ -26,11 +25,11 @@ constexpr Entry entries[] = {
     {"UI_SpawnPopup", SpawnMenu, OutsideDungeons},
     {"UI_DungeonPopup", DungeonMenu, FarmingUnderWay},
     {"UI_StageListPopup", None, FarmingUnderWay},
-    {"UI_GuildPopup", GuildMenu, Farming, true},
+    {"UI_GuildPopup", GuildMenu, Farming},
     {"UI_RoulettePopup", RoulleteMenu, Farming},
     {"UI_PresetPopup", None, Farming},
-    {"UI_CostumePopup", CostumeMenu, Farming, true},
-    {"UI_ShopPopup", ShopMenu, Always, true},
+    {"UI_CostumePopup", CostumeMenu, Farming},
+    {"UI_ShopPopup", ShopMenu, Always},
     {"UI_NewbieRewardPopup", ShopMenu, Always},
     {"UI_DailyRewardPopup", AttendMenu, Always},
     {"UI_PassPopup", PassMenu, Always},
@@ -84,7 +83,7 @@ UI_Popup* Windows::Open(string_view window) {
 }
 
 UI_Popup* Windows::OpenLinked(string_view window, ContentLockType tabLock) {
-    const Entry& entry = EntryOf(window);
-    return (entry.locksLinks && RefuseIfLocked(entry.lock)) || RefuseIfLocked(tabLock) ? nullptr
-                                                                                       : UI->ShowPopupUI(window);
+    bool isRefused =
+        RefuseIfLocked(EntryOf(window).lock) || RefuseIfLocked(tabLock) || StageManager::instance->RefuseInDungeon();
+    return isRefused ? nullptr : UI->ShowPopupUI(window);
 }

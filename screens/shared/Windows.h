@@ -8,7 +8,7 @@ class UI_Popup;
 namespace Windows {
 
 UI_Popup* Open(string_view window);  // from the battle screen: asks the lock, then the running stage
-// From an event's page, in any stage. `tabLock` is that of the tab to which the link leads.
+// From an event's page, outside dungeons. `tabLock` is that of the tab to which the link leads.
 UI_Popup* OpenLinked(string_view window, ContentLockType tabLock = ContentLockType::None);
 bool IsUnlocked(string_view window);
 bool RefuseIfLocked(ContentLockType lock);

@@ -62,14 +62,18 @@ protected:
     static string Toast() { return TextOf("alarmText"); }
 };
 
-TEST_F(Hud, TheMenuAsksTheLockFirstAndThenTheStage) {
+TEST_F(Hud, MenuAndLinksAskTheLockFirstAndThenTheStage) {
     Still();
+    EXPECT_FALSE(Windows::OpenLinked("UI_PartnerPopup"));
+    EXPECT_HAS(Toast(), "해금");
     StageManager& stage = *StageManager::instance;
     stage.StageType = StageType::DG07;
     EXPECT_FALSE(Windows::Open("UI_PartnerPopup"));
     EXPECT_HAS(Toast(), "해금");
 
     UnlockAll();
+    EXPECT_FALSE(Windows::OpenLinked("UI_GuildPopup"));
+    EXPECT_HAS(Toast(), "던전 도전 중에는");
     struct {
         StageType type;
         StageState state;

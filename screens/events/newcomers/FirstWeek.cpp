@@ -55,7 +55,7 @@ const Kind& KindOf(const FirstWeek::Mission& mission) {
 string GoalOf(const FirstWeek::Mission& mission) {
     switch (mission.MissionContentType) {
         case Type::RankUp: return Chart::Rank->GetItem(int(mission.RequestCount))->RankName;
-        case Type::StageClear: return Chart::Stage->GetFullStageRankName(mission.RequestCount);
+        case Type::StageClear: return Chart::Stage->GetFullStageName(mission.RequestCount);
         case Type::EnterGuild: return {};
         default: return std::to_string(mission.RequestCount);
     }
