@@ -87,7 +87,18 @@ Map<int, float> Grant(const Map<int, float>& items) {
     return granted;
 }
 
+// A deed that is given stands for a purchase at the shop: of several books, for the first not bought yet.
+static void CountPurchase(int itemID, float count) {
+    constexpr int lastDeed = 9510;
+    if (itemID < Goods::AdFree || itemID > lastDeed) return;
+    auto products = Where(Chart::Shop->List(), [=](auto& product) { return Holds(product.Components, itemID); });
+    auto bought = [](auto* product) { return UserReward->ShopPurchaseDict.Get(product->ShopID); };
+    for (float left = std::min(count, float(products.size())); left >= 1; --left)
+        UserReward->PurchaseInAppProduct((*std::ranges::min_element(products, {}, bought))->ShopID, 1);
+}
+
 Map<int, float> Give(const Map<int, float>& items, bool isShown) {
+    for (auto [itemID, count] : items) CountPurchase(itemID, count);
     auto granted = Grant(items);
     OnGiven(granted, isShown);
     return granted;

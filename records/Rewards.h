@@ -9,7 +9,7 @@ namespace Rewards {
 Map<int, float> Grant(int itemID, float count);
 Map<int, float> Grant(const Map<int, float>& items);  // each of them, and what came of them added up
 
-// Grants, and then tells the screens.
+// Grants, and then tells the screens. What the shop sells as a deed also counts as bought there.
 Map<int, float> Give(const Map<int, float>& items, bool isShown);
 inline Event<const Map<int, float>& /*granted*/, bool /*isShown*/> OnGiven;
 

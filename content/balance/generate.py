@@ -254,7 +254,7 @@ def RewardChart(calendars, page_steps, rise, tracks, columns, rows):
         for number, start in enumerate(range(0, menu.last, page_steps * menu.every), 1):
             steps = min(page_steps, (menu.last - start) // menu.every)
             times, goods = 1 + rise * (number - 1), tracks[menu.MainType]
-            yield page(f"{menu.MainType}_Pass{number:02}", menu.title, steps, UI_Detail=menu.detail,
+            yield page(f"{menu.claims}_01_{number:02}", menu.title, steps, UI_Detail=menu.detail,
                        Product_ID=f"pass_{menu.product}_{number}", SubTitleName=f"제{number}권",
                        MainType=menu.MainType, SubType=f"Page{number}", PremiumConditionType="Purchase",
                        Condition=menu.Condition, UnLockConditionNum=start, StartConditionNum=start,

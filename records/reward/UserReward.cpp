@@ -20,8 +20,18 @@ void UserReward::InitializeData() {
     NewbieSecond = 0;
 }
 
+// The pages of the passes used to be called "Special_Pass01", "Level_Pass02" and so on.
+static void RenamePage(string& name) {
+    size_t pass = name.find("_Pass0");
+    if (pass == string::npos) return;
+    name.insert(pass + 5, "_01_");
+    if (name.starts_with("Special")) name.replace(0, 7, "Spacial");
+}
+
 void UserReward::Loaded() {
     IsChangedLocalData = true;
+    for (auto& [track, step] : RewardSteps) RenamePage(track);
+    for (string& page : PassPurchaseList) RenamePage(page);
     CheckRows(Chart::Shop, ShopPurchaseDict);
     CheckRows(Chart::MakeItem, MakeItemDict);
     for (string_view key : {RewardTypeString::MONTH_ITEM_01_BUY, RewardTypeString::MONTH_ITEM_02_BUY})

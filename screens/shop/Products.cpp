@@ -3,9 +3,9 @@
 #include "core/util/NumberToString.h"
 #include "core/util/TimeText.h"
 #include "records/Goods.h"
+#include "records/Rewards.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
-#include "screens/rewards/RewardManager.h"
 #include "screens/shop/MonthProducts.h"
 #include "server/BackendManager.h"
 #include "server/data/Item.h"
@@ -13,7 +13,7 @@
 
 namespace Products {
 
-constexpr int64_t mostAtOnce = 9999;
+constexpr int64_t mostForFree = 9999;  // at once
 
 int GetPriceGood(const Product& product) {
     return product.PriceUnit == Unit::Dia ? Goods::Diamond : product.PriceUnit == Unit::Mileage ? Goods::Mile : 0;
@@ -30,14 +30,14 @@ int64_t GetBoughtCount(const Product& product) { return UserReward->ShopPurchase
 int64_t GetRemainCount(const Product& product) {
     if (product.MenuType == Chart::Shop::EnumShopMenuType::Month)  // it goes by its own days, not by the calendar
         return MonthProducts::CanPurchase(product.ShopID) ? 1 : 0;
-    if (product.BuyLimited == Chart::Shop::EnumShopBuyLimited::Unlimited) return mostAtOnce;
+    if (product.BuyLimited == Chart::Shop::EnumShopBuyLimited::Unlimited) return INT64_MAX;
     return std::max<int64_t>(0, product.BuyCount - GetBoughtCount(product));
 }
 
 int64_t GetMaxCount(const Product& product) {
     int good = GetPriceGood(product);
     int64_t payable = !good                ? 1
-                      : product.Price <= 0 ? mostAtOnce
+                      : product.Price <= 0 ? mostForFree
                                            : Truncate<int64_t>(Goods::Owned(good) / double(product.Price));
     return std::min(GetRemainCount(product), payable);
 }
@@ -87,7 +87,7 @@ Map<int, float> GetGoods(const Product& product, int64_t count) {
 
 void Deliver(const Product& product, int64_t count) {
     UserReward->PurchaseInAppProduct(product.ShopID, count);
-    RewardManager::instance->GetRewardItem(GetGoods(product, count), true);
+    Rewards::OnGiven(Rewards::Grant(GetGoods(product, count)), true);  // as a gift it would count once more
     if (Holds(product.Components, Goods::AdFree) && !UserData->IsAdsPurchase) UserData->PurchaseAds();
     HandleDelivered(product);
 }

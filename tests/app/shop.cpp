@@ -5,9 +5,11 @@
 #include "draws/GachaManager.h"
 #include "records/Goods.h"
 #include "records/NewDay.h"
+#include "records/Rewards.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
+#include "records/sums/Reward.h"
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/shop/MonthProducts.h"
 #include "screens/shop/UI_PurchasePopup.h"
@@ -49,6 +51,25 @@ TEST_F(Shopping, AProductIsNotSoldBeforeItsConditionIsMet) {
     for (int shopID : {1, 2, 3}) EXPECT_TRUE(Products::Buy(Product(shopID), 1)) << shopID;
     EXPECT_FALSE(Products::Buy(Product(3), 1));
     EXPECT_EQ(UserData->Jewel, 80);
+    UserData->Jewel = 1'000'000;
+    EXPECT_EQ(Products::GetMaxCount(Product(1)), 100'000);
+}
+
+TEST_F(Shopping, ADeedThatIsGivenCountsAsBoughtAndABoughtOneOnlyOnce) {
+    auto books = [] {
+        string bought;
+        for (int shopID : {2101, 2102, 2103, 2104}) bought += std::to_string(Products::GetBoughtCount(Product(shopID)));
+        return bought;
+    };
+    Products::Deliver(Product(2102), 1);
+    EXPECT_EQ(books(), "0100");
+    Rewards::Give({{9505, 2}}, false);
+    EXPECT_EQ(books(), "1110");
+    EXPECT_TRUE(IsPremiumBought(*Chart::Reward->GetItem("Level_Pass_01_03")));
+
+    Rewards::Give({{Goods::AdFree, 1}, {Goods::Diamond, 1}}, false);
+    EXPECT_TRUE(Products::IsSoldOut(Product(105)));
+    EXPECT_EQ(UserReward->ShopPurchaseDict.size(), 4u);
 }
 
 TEST_F(Shopping, AMonthProductPaysThirtyTimesAndIsThenSoldAgain) {
@@ -76,7 +97,7 @@ TEST_F(Shopping, AMonthProductPaysThirtyTimesAndIsThenSoldAgain) {
 
 TEST_F(Shopping, APassPaysEachReachedStepOnceAndInOrder) {
     using namespace Passes;
-    auto& page = *Chart::Reward->GetItem("Level_Pass01");
+    auto& page = *Chart::Reward->GetItem("Level_Pass_01_01");
     UserData->Level = 59;
     EXPECT_HAS(GetRefusal(page, Normal, 2), "이전 보상");
     EXPECT_HAS(GetRefusal(page, Normal, 6), "아직");

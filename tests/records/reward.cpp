@@ -12,11 +12,11 @@ class Claims : public Player {};
 TEST_F(Claims, ALifeStory) {
     LiveThrough({
         [] { UserReward->PurchaseInAppProduct(201, 2); },
-        [] { UserReward->PurchasePremiumPass("Level_Pass01"); },
+        [] { UserReward->PurchasePremiumPass("Level_Pass_01_01"); },
         [] { UserReward->GetFirstPurchaseItem(); },
         [] { UserReward->AddAdsContent("Weapon"); },
         [] { UserReward->AddMakeItem(1, 2); },
-        [] { UserReward->UpdateRewardStep("Level_Pass01", 3, false); },
+        [] { UserReward->UpdateRewardStep("Level_Pass_01_01", 3, false); },
         [] { UserReward->GetAchievementReward(5); },
         [] { UserReward->GetDGStepReward(7); },
         [] { UserReward->GetNewbieEventReward(10011); },
@@ -38,6 +38,16 @@ TEST_F(Claims, ALifeStory) {
     });
     EXPECT_EQ(std::tuple(UserReward->TotalRoulleteCount, UserReward->AppendRoulleteCount), std::tuple(0, 1));
     EXPECT_EQ(StoredRow("UserReward")["ShopPurchaseDict"].Dump(), R"({"201":0})");
+}
+
+TEST_F(Claims, APageKeepsWhatWasClaimedUnderItsOldName) {
+    UserReward->PurchasePremiumPass("Special_Pass03");
+    UserReward->UpdateRewardStep("Special_Pass03", 7, true);
+    UserReward->UpdateRewardStep("Level_Pass02", 3, false);
+    Save();
+    Restart();
+    EXPECT_EQ(Write(UserReward->RewardSteps).Dump(), R"({"Spacial_Pass_01_03_Normal":7,"Level_Pass_01_02_Premium":3})");
+    EXPECT_EQ(UserReward->PassPurchaseList, vector<string>{"Spacial_Pass_01_03"});
 }
 
 TEST_F(Claims, TheShopsBadgeAndTheFirstPurchase) {

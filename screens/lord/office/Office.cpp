@@ -6,6 +6,7 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "server/BackendManager.h"
+#include "server/data/ConstValue.h"
 #include "tables/shop/Hotdeal.h"
 
 bool Office::Promote() {
@@ -17,8 +18,9 @@ bool Office::Promote() {
     Above::RestartNormalStage();
     Above::UpdateUserAvatarImageAndFlagImage();
     Backend->UpdateAllGameData();
-    if (auto deal = Chart::Hotdeal->GetItemByRank(rank); deal && UserReward->AddHotdeal(deal->HotDealID))
-        Above::CheckHotdealProgress();
+    auto deal = Chart::Hotdeal->GetItemByRank(rank);
+    bool isOffered = deal && Chart::ConstValue->GetValue(Const::CONST_HOTDEAL_POPUP) != 0;
+    if (isOffered && UserReward->AddHotdeal(deal->HotDealID)) Above::CheckHotdealProgress();
     return true;
 }
 
