@@ -37,7 +37,7 @@ UI_AlarmPoint* LevelUpButton::GetAlarmPoint() const { return object.GetBelow<UI_
 void LevelUpButton::SetLevelUpButton() {
     _held = Goods::Owned(_itemID);
     _possibleEnchant = CheckIsPossibleLevelUp();
-    SetButtonUI({_itemID ? std::to_string(_itemID) : ""}, roundsUp ? std::ceil(_doubleCount) : _doubleCount);
+    SetButtonUI({_itemID ? std::to_string(_itemID) : ""}, std::ceil(_doubleCount));  // five crystals do not pay 5.02
     _needItemCount->text =
         Replace(Replace(shows, "NEED", _needItemCount->text), "HELD", Extension::ToMoneyStringCount(_held));
     _shine->SetActive(_possibleEnchant);

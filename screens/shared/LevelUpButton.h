@@ -9,7 +9,6 @@ class UI_AlarmPoint;
 class LevelUpButton : public layout::LevelUpButton {
 public:
     string shows = "NEED";  // its price, with HELD for what the player has: "x NEED", "HELD / NEED"
-    bool roundsUp = false;  // for small prices with a fraction: six stones do not pay a "6"
 
     void SetPrice(int itemID, double count);  // of item 0: it shows none
     void SetDoubleCount(double count) { SetPrice(_itemID, count); }

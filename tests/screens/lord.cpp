@@ -114,6 +114,7 @@ TEST_F(Lord, EachKindWritesItsValuesInItsOwnWay) {
          Cases<Kind, int, string>{{Kind::Training, 3, R"(\+0\.00% <#00ff00>▶ \+\d+\.\d\d%</color>)"},
                                   {Kind::Stat, 7, R"(\+0\.00% <#00ff00>▶ \+0\.00%</color>)"},  // it is locked
                                   {Kind::RankStat, 0, R"(0\.0% <#00ff00>▶ \d+\.\d%</color>)"},
+                                  {Kind::Pagi, 3, R"(.+ 0\.00% <#00ff00>▶ 0\.03%</color>)"},  // too little for one
                                   {Kind::Horse, 1, R"(<#00ff00>[^▶+]+)"},
                                   {Kind::Book, 1, R"(.+ \+.+ <#00ff00>▶ \+.+</color>)"}}) {  // at the top of its band
         auto offer = OfferOf(kind, id);

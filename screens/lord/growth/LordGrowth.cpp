@@ -46,11 +46,13 @@ template <class Table, class Row> static vector<int> IdsOf(const Table& table, i
 string GainText(const Wording& wording, const Gain& gain, bool hasNext) {
     string name = wording.namesGains ? StatStatTitle[gain.type] + " " : "";
     if (!gain.isOpen) return "<sprite=sign-lock> <#9A8A78>" + name;
-    auto shown = [&](double value) {
-        return string(wording.sign) + Define::Util::GetStatValueString(gain.type, value, wording.decimals);
+    auto shown = [&](double value, int decimals) {
+        return string(wording.sign) + Define::Util::GetStatValueString(gain.type, value, decimals);
     };
-    if (hasNext) return Text("{0}{1} <#00ff00>▶ {2}</color>", name, shown(gain.now), shown(gain.next));
-    return (wording.isGreenAtTop ? "<#00ff00>" : "") + name + shown(gain.now);
+    if (!hasNext) return (wording.isGreenAtTop ? "<#00ff00>" : "") + name + shown(gain.now, wording.decimals);
+    int decimals = wording.decimals;
+    while (decimals < 3 && gain.now != gain.next && shown(gain.now, decimals) == shown(gain.next, decimals)) ++decimals;
+    return Text("{0}{1} <#00ff00>▶ {2}</color>", name, shown(gain.now, decimals), shown(gain.next, decimals));
 }
 
 static void Stop(Offer& offer, string reason = "") {
