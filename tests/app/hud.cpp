@@ -37,6 +37,7 @@
 #include "scene/options/UI_FlagChangeMarkItem.h"
 #include "scene/stages/UI_DefeatedPopup.h"
 #include "scene/stages/UI_StageListPopup.h"
+#include "screens/equipment/presets/PlayerPresetManager.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/rewards/RewardManager.h"
 #include "screens/shared/GoodChip.h"
@@ -222,6 +223,11 @@ TEST_F(Hud, ARecommendationOffersTheBestAndNeverSomethingWorse) {
 
     for (int weapon : {8, 9}) Rewards::Grant(weapon, 1);
     UserEquipment->EquipItem(9, Weapon);
+    EXPECT_FALSE(Find("_equipText"));
+
+    for (int weapon : {11, 10}) Rewards::Grant(weapon, 1);
+    PlayerPresetManager::instance->Presets[1].EquipmentData = {{Weapon, 11}};
+    PlayerPresetManager::instance->EquipPreset(1);
     EXPECT_FALSE(Find("_equipText"));
     EXPECT_FALSE(Find("_cancleButton"));
 }
