@@ -43,6 +43,7 @@ TEST_F(Inventory, ARunesDetailsSlideInAndALockedOneIsRefused) {
     runes.SelectSkillItem(4);
     Run(0.3f);
     EXPECT_EQ(runes._skillDetailObj->position.y, 0);
+    EXPECT_HAS(TextOf("_runeLevelCountText"), "x ");
     runes.LevelUpRune();
     EXPECT_FALSE(UserEquipment->GetSoleRune(4));
     runes.MoveToOffPosition();

@@ -4,13 +4,14 @@
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
+#include "core/util/NumberToString.h"
 #include "core/util/StatText.h"
 #include "engine/motion/particles.h"
+#include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/sums/SoleStat.h"
 #include "screens/equipment/runes/UI_SoleBigSkillTree.layout.h"
 #include "screens/equipment/runes/UI_SoleSmallSkillTree.layout.h"
-#include "screens/shared/LevelUpButton.h"
 
 using Rune = Chart::SoleStat::Item;
 
@@ -102,9 +103,12 @@ void UI_RunePanel::SetDetailSkill() {
     _runAbilText->text = Text("{0} +{1}", Define::StatStatTitle[rune.StatType], valueAt(level));
     if (!isMax) _runAbilText->text += Text(" <#00ff00>▶ +{0}</color>", valueAt(level + 1));
 
-    bool isOpen = Chart::SoleStat::GetIsOpenSoleRune(rune.ItemID);
-    _levelUpButton->SetDoubleCount(Chart::SoleStat->GetNeedLevelUpCount(rune.ItemID, level + 1));
-    _levelUpButton->SetActive(isOpen && !isMax);
+    float price = Chart::SoleStat->GetNeedLevelUpCount(rune.ItemID, level + 1);
+    _levelUpButton->isOff = Goods::Owned(Goods::EnchantStone) < price;
+    _levelUpButton->SetActive(Chart::SoleStat::GetIsOpenSoleRune(rune.ItemID) && !isMax);
+    _runeLevelCountText->SetActive(!isMax);
+    _runeLevelCountText->text = Text("<sprite={0}> x {1}", Goods::EnchantStone, Extension::ToMoneyStringCount(price));
+    _runeLevelCountText->color = _levelUpButton->isOff ? Red : White;
 }
 
 void UI_RunePanel::LevelUpRune() {
