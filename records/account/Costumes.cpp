@@ -38,6 +38,27 @@ bool UserServerData::IsOkUpgradeCostume(int costumeID) const {
            costume->CostumeLevel >= row->MaxLevel;
 }
 
+bool UserServerData::UpgradeCostumeAt(int costumeID, int step, int level) {
+    auto costume = GetCostumeData(costumeID);
+    if (!costume || costume->CostumeUpgrade != step || costume->CostumeLevel < level) return false;
+    UpdateCostumeUpgradeLevel(costumeID);
+    return true;
+}
+
+bool UserServerData::UpgradeCostumeRank02(int costumeID) {
+    auto row = Chart::Costume->GetItem(costumeID);
+    return row && UpgradeCostumeAt(costumeID, 0, row->NeedRank02);
+}
+
+bool UserServerData::UpgradeCostumeRank03(int costumeID) {
+    auto row = Chart::Costume->GetItem(costumeID);
+    return row && UpgradeCostumeAt(costumeID, 1, row->NeedRank03);
+}
+
+bool UserServerData::UpgradeCostumeRank(int costumeID) {
+    return UpgradeCostumeRank02(costumeID) || UpgradeCostumeRank03(costumeID);
+}
+
 bool UserServerData::EquipCostume(int costumeID) {
     auto row = CheckRow(Chart::Costume, costumeID);
     if (!row || costumeID == CostumeEquipNum) return false;

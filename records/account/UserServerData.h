@@ -78,6 +78,9 @@ public:
     void UpdateCostumeLevel(int costumeID) { RaiseCostume(costumeID, &CostumeData::CostumeLevel); }
     void UpdateCostumeUpgradeLevel(int costumeID) { RaiseCostume(costumeID, &CostumeData::CostumeUpgrade); }
     bool IsOkUpgradeCostume(int costumeID) const;
+    bool UpgradeCostumeRank(int costumeID);    // the next of the two steps that only ask a level
+    bool UpgradeCostumeRank02(int costumeID);  // to step 1
+    bool UpgradeCostumeRank03(int costumeID);  // to step 2
     bool EquipCostume(int costumeID);
     bool ReleaseCostume(int costumeID);
     bool IsEquipCostume(int costumeID);    // false for all until a new account has put one on
@@ -111,6 +114,7 @@ private:
     void Loaded() override;
     void ResetGuildContents(Chart::GuildContent::Item::EnumDoLimited period);
     void RaiseCostume(int costumeID, int CostumeData::* level);
+    bool UpgradeCostumeAt(int costumeID, int step, int level);
     DragonData& EvolvingDragon(Define::DragonType type);
 };
 

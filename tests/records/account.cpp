@@ -190,6 +190,18 @@ TEST_F(Costumes, LevelsOpenLinesAndAwakeningsAndRaiseTheSum) {
     EXPECT_FALSE(account.IsOkUpgradeCostume(77));
 }
 
+TEST_F(Costumes, TwoStepsOnlyAskALevel) {
+    Fill(Chart::Costume, "CostumeID,IsRankItem,NeedCount,NeedRank02,NeedRank03\n21,False,300,5,10");
+    auto& account = *UserServerData;
+    account.AddCostume(21);
+    for (auto [level, isRaised, step] :
+         Cases<int, bool, int>{{4, false, 0}, {5, true, 1}, {9, false, 1}, {10, true, 2}, {99, false, 2}}) {
+        account.CostumeList[0].CostumeLevel = level;
+        EXPECT_EQ(account.UpgradeCostumeRank(21), isRaised) << level;
+        EXPECT_EQ(account.GetCostumeData(21)->CostumeUpgrade, step) << level;
+    }
+}
+
 TEST_F(Account, ADragonEvolves) {
     constexpr auto fire = DragonType::Fire;
     Fill(Chart::Dragon,
