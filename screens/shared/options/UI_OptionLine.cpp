@@ -15,7 +15,8 @@ void UI_OptionLine::SetUI(const OptionLine& line, bool isDie) {
     _lockPanelText->text = isDie ? "슬롯 잠금" : "";
     _gradeText->SetActive(isRolled);
     _openImage->SetActive(isRolled && !line.isLock);
-    _statText->text = isOpen && !isDie ? "옵션 없음" : "";
+    _emptyText->SetActive(isOpen && !isRolled);
+    _statText->text.clear();
     if (!isRolled) return;
     _gradeText->text = Define::GradeNameDict[line.grade];
     _gradeText->color = Define::GradeNameColorDict[line.grade];
