@@ -28,8 +28,7 @@ void LevelUpButton::Update() {
 }
 
 bool LevelUpButton::IsPossible() {
-    _possibleEnchant = CheckIsPossibleLevelUp();
-    return _possibleEnchant && EnchantButton::IsPossible();
+    return CheckIsPossibleLevelUp() && (!CheckPossibleEnchant || CheckPossibleEnchant());
 }
 
 UI_AlarmPoint* LevelUpButton::GetAlarmPoint() const { return object.GetBelow<UI_AlarmPoint>(); }

@@ -173,7 +173,7 @@ TEST_F(Widgets, AHeldButtonRepeatsAtOnePaceAndAlwaysGrowsBack) {
     auto& button = Show<EnchantButton>("  EnchantButton\n");
     int steps = 0;
     button.EnchantEndAction = {this, [&] { ++steps; }};
-    button.CheckPossibleEnchant = {this, [&] { button._possibleEnchant = steps < 8; }};
+    button.CheckPossibleEnchant = [&] { return steps < 8; };
     button.press();
     button.release();
     button.press();

@@ -28,7 +28,7 @@ void EnchantButton::ClickButton() {
 }
 
 bool EnchantButton::IsPossible() {
-    CheckPossibleEnchant();
+    if (CheckPossibleEnchant) _possibleEnchant = CheckPossibleEnchant();
     return _possibleEnchant;
 }
 

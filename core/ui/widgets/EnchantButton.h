@@ -4,10 +4,10 @@
 // A button with a price that acts when it is pressed, and again and again while it is held.
 class EnchantButton : public layout::EnchantButton {
 public:
-    Action<> CheckPossibleEnchant;  // before each step; it sets _possibleEnchant
-    Action<> EnchantEndAction;      // the step
-    Action<> HoldEndAction;         // after the last step of a press, also when the button is hidden meanwhile
-    Action<> RefusedAction;         // a press that makes no step
+    std::function<bool()> CheckPossibleEnchant;  // before each step; without it, _possibleEnchant stays as it is
+    Action<> EnchantEndAction;                   // the step
+    Action<> HoldEndAction;  // after the last step of a press, also when the button is hidden meanwhile
+    Action<> RefusedAction;  // a press that makes no step
     bool _possibleEnchant = true;
     float _waitTime = 0.1f;
 

@@ -9,7 +9,7 @@ COMPONENT(GrowthRow);
 
 void GrowthRow::Bind(Binder& bind) {
     layout::GrowthRow::Bind(bind);
-    _levelUpButton->CheckPossibleEnchant = {this, [this] { _levelUpButton->_possibleEnchant = IsCheckOkLevelUp(); }};
+    _levelUpButton->CheckPossibleEnchant = [this] { return IsCheckOkLevelUp(); };
     _levelUpButton->EnchantEndAction = {this, &GrowthRow::Step};
     _levelUpButton->HoldEndAction = {this, &GrowthRow::EndHold};
     _levelUpButton->RefusedAction = {this, &GrowthRow::TellShortage};

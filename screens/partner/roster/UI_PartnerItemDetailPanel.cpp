@@ -14,10 +14,9 @@ using namespace PartnerScreens;
 using PartnerGrowth::PartnerLevelUpResult;
 
 void UI_PartnerItemDetailPanel::Init() {
-    _enchantButton->CheckPossibleEnchant = {this, [this] {
-        _enchantButton->_possibleEnchant =
-            PartnerGrowth::IsCheckOkLevelUp(_nowSelectPartnerNum) == PartnerLevelUpResult::Success;
-    }};
+    _enchantButton->CheckPossibleEnchant = [this] {
+        return PartnerGrowth::IsCheckOkLevelUp(_nowSelectPartnerNum) == PartnerLevelUpResult::Success;
+    };
     _enchantButton->RefusedAction = {this, [] { Announce("재화가 부족합니다.", AnnounceType::Warning); }};
     _enchantButton->EnchantEndAction = {this, &UI_PartnerItemDetailPanel::PushLevelUpButton};
     _enchantButton->HoldEndAction = {this, &UI_PartnerItemDetailPanel::EndHold};
