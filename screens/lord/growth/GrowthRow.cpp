@@ -28,7 +28,12 @@ void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
     _card->box.frame = offer.frame;
     _card->box.isGrey = offer.isClosed;
     _statImage->sprite = offer.icon;
-    ShowTexts(offer);
+    _statTitle->text = offer.title;
+    if (offer.titleColor) _statTitle->color = *offer.titleColor;
+    _levelText->text = offer.level;
+    _gains.Fill(offer.gains,
+                [&](Label& line, auto& gain) { line.text = GainText(rules.wording, gain, offer.hasNext); });
+    if (!offer.effect.empty()) _gains.Add().text = offer.effect;
     _lockPanelText->text = offer.lock;
     _lockPanelText->SetActive(!offer.lock.empty());
     _expSlider->SetActive(offer.progress.has_value());
@@ -40,30 +45,6 @@ void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
     _levelUpButton->shows = rules.wording.price;
     _levelUpButton->SetPrice(offer.itemID, offer.price);
     _levelUpButton->SetActive(offer.hasStep);
-}
-
-void GrowthRow::ShowTexts(const LordGrowth::Offer& offer) {
-    _statTitle->text = offer.title;
-    if (offer.titleColor) {
-        _statTitle->color = *offer.titleColor;
-        object.box.frame = {"field"};  // a grade's colour does not read on parchment
-        _levelText->color = Color::Hex(0xCDB58A);
-    }
-    _levelText->text = offer.level;
-
-    bool isTall = offer.gains.size() > 1;  // several values stand beside the title, and smaller
-    _gains.Fill(offer.gains, [&](Label& line, auto& gain) {
-        line.text = GainText(_rules->wording, gain, offer.hasNext);
-        if (isTall) line.size = 26;
-    });
-    if (!offer.effect.empty()) _gains.Add().text = offer.effect;
-    if (!isTall) return;
-    _texts->box.flow = Box::Flow::right;
-    _heading->box.flow = Box::Flow::down;
-    _heading->box.axes[Box::Across].size = Box::Length::Units(176);
-    _heading->box.axes[Box::Down].align = 0.5f;
-    _statTitle->object.box.grow = 0;
-    _values->box.grow = 1;
 }
 
 void GrowthRow::Step() {

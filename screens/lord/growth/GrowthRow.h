@@ -18,7 +18,6 @@ public:
 private:
     void Bind(Binder& bind) override;
     LordGrowth::Offer NextOffer() const { return _rules->offer(_statID, _statCount); }
-    void ShowTexts(const LordGrowth::Offer& offer);
     void Step();
     void Celebrate(int levels);
     void EndHold();
