@@ -12,30 +12,23 @@ namespace {
 EnhancementSetting OrElseFails(float success) { return {success, 100 - success}; }
 
 RandomEnchantData Of(const auto& table) {
-    RandomEnchantData odds;
-    for (auto& row : table->List()) odds.containers.push_back({row.Success, row.Destroy});
-    return odds;
+    auto& rows = table->List();
+    return {rows.size(), [&](int index) { return EnhancementSetting{rows[index].Success, rows[index].Destroy}; }};
 }
 
 RandomEnchantData OfDragons() {  // the odds of the first dragon serve all
-    RandomEnchantData odds;
-    for (auto& row : Chart::Dragon->List())
-        if (row.DragonType == Define::DragonType::Fire) odds.containers.push_back(OrElseFails(row.UpgraderPer));
-    return odds;
+    auto steps = Where(Chart::Dragon->List(), [](auto& row) { return row.DragonType == Define::DragonType::Fire; });
+    return {steps.size(), [steps](int index) { return OrElseFails(steps[index]->UpgraderPer); }};
 }
 
 RandomEnchantData OfLuckyCostumes() {
-    RandomEnchantData odds;
-    for (auto& row : Chart::CostumeEnchantRandom->List())
-        odds.containers.push_back(OrElseFails(row.GetDoubledSuccess()));
-    return odds;
+    auto& rows = Chart::CostumeEnchantRandom->List();
+    return {rows.size(), [&](int index) { return OrElseFails(rows[index].GetDoubledSuccess()); }};
 }
 
 RandomEnchantData OfAwakenings() {
-    RandomEnchantData odds;
-    for (int step = 1; step <= Constants::CostumeUpgradeMaxLevel; ++step)
-        odds.containers.push_back(OrElseFails(float(Chart::CostumeUpgrade->GetSuccess(step))));
-    return odds;
+    return {Constants::CostumeUpgradeMaxLevel,
+            [](int index) { return OrElseFails(float(Chart::CostumeUpgrade->GetSuccess(index + 1))); }};
 }
 
 bool IsUpgrade(RNG::RandomSetting picked) { return picked.name == int(Define::EnhancementResult::Upgrade); }

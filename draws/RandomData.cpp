@@ -62,9 +62,23 @@ RandomSetting RNGManager::GetRandomMultiple(vector<RandomSetting> randomSettings
     return Walk(randomSettings, whole);
 }
 
-RandomData::RandomData(vector<RandomSetting> settings) : containers(std::move(settings)), _total(TotalOf(containers)) {
-    RequireAny(containers);
+// An excess is taken from all alike, and a share that is left goes to all in proportion.
+static vector<RandomSetting> BroughtToAHundred(const vector<RandomSetting>& sorted) {
+    float total = TotalOf(sorted), excess = IsExcess(total) ? (total - whole) / float(sorted.size()) : 0, owed = 0;
+    if (IsExcess(total) || (IsShort(total) && sorted.size() > 1)) LogRepair(total);
+    vector<RandomSetting> odds;
+    for (auto [percentage, name] : sorted) {
+        float share = percentage - excess + owed;
+        owed = std::min(share, 0.f);
+        if (share > 0) odds.push_back({share * whole / std::min(total, whole), name});
+    }
+    return odds;
+}
+
+RandomData::RandomData(vector<RandomSetting> settings) : containers(std::move(settings)) {
     SortByShare(containers);
+    _odds = BroughtToAHundred(containers);
+    if (_odds.empty()) throw std::out_of_range("no outcome of a draw has a chance");
 }
 
 std::optional<RandomSetting> RandomData::GetRandomContainer() const {
@@ -72,16 +86,7 @@ std::optional<RandomSetting> RandomData::GetRandomContainer() const {
     return picked == containers.end() ? std::nullopt : std::optional(*picked);
 }
 
-void RandomData::RequireOutcome() const {
-    if (_total <= 0) throw std::out_of_range("no outcome of a draw has a chance");
-}
-
-int RandomData::Draw() const {
-    RequireOutcome();
-    if (IsExcess(_total)) return RNGManager::GetRandom(containers).name;
-    if (IsShort(_total) && containers.size() > 1) LogRepair(_total);
-    return Walk(containers, _total).name;
-}
+int RandomData::Draw() const { return Walk(_odds, whole).name; }
 
 vector<int> RandomData::Draw(int64_t count) const {
     vector<int> drawn;
@@ -89,26 +94,15 @@ vector<int> RandomData::Draw(int64_t count) const {
     return drawn;
 }
 
-vector<RandomSetting> RandomData::GetOdds() const {
-    RequireOutcome();
-    float excess = IsExcess(_total) ? (_total - whole) / float(containers.size()) : 0, owed = 0;
-    vector<RandomSetting> odds;
-    for (auto [percentage, name] : containers) {
-        float share = percentage - excess + owed;
-        owed = std::min(share, 0.f);
-        if (share > 0) odds.push_back({share * whole / std::min(_total, whole), name});
-    }
-    return odds;
-}
-
-const EnhancementSetting& RandomEnchantData::EnhancementSetting(int index) const {
+EnhancementSetting RandomEnchantData::EnhancementSetting(int index) const {
     if (index < 0 || IsEnchantMaxLevel(index))
         throw std::out_of_range("there are no odds for an enhancement at this level");
-    return containers[index];
+    return read(index);
 }
 
 RandomSetting RandomEnchantData::GetRandomContainer(int index) const {
-    RandomSetting upgrade{EnhancementSetting(index).upgrade, int(Define::EnhancementResult::Upgrade)};
-    RandomSetting destroy{EnhancementSetting(index).destroy, int(Define::EnhancementResult::Destroy)};
+    auto odds = EnhancementSetting(index);
+    RandomSetting upgrade{odds.upgrade, int(Define::EnhancementResult::Upgrade)};
+    RandomSetting destroy{odds.destroy, int(Define::EnhancementResult::Destroy)};
     return RNGManager::GetRandom({upgrade, destroy}).name == destroy.name ? destroy : upgrade;
 }

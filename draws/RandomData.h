@@ -20,7 +20,7 @@ struct RNGManager {
 // The outcomes of one draw.
 class RandomData {
 public:
-    explicit RandomData(vector<RNG::RandomSetting> settings);  // throws when there is none
+    explicit RandomData(vector<RNG::RandomSetting> settings);  // throws when none has a chance
 
     // Of the rows of a design table, or of those that `takes` accepts.
     template <class Row, class Cells>
@@ -40,25 +40,23 @@ public:
     // For what must have an outcome: a share that is left goes to all, in proportion.
     int Draw() const;
     vector<int> Draw(int64_t count) const;
-    vector<RNG::RandomSetting> GetOdds() const;  // with which Draw gives each
+    vector<RNG::RandomSetting> GetOdds() const { return _odds; }  // with which Draw gives each
 
 private:
-    void RequireOutcome() const;
-
-    vector<RNG::RandomSetting> containers;  // the rarest first, so that rounding does not swallow it
-    float _total = 0;
+    vector<RNG::RandomSetting> containers, _odds;  // the rarest first, so that rounding does not swallow it
 };
 
 struct EnhancementSetting {
     float upgrade, destroy;  // percent; what they leave of 100 is a success
 };
 
-// The odds of an enhancement's steps, by their position from 0.
+// The odds of an enhancement's steps, by their position from 0. They stay in their design table until they are read.
 class RandomEnchantData {
 public:
-    vector<::EnhancementSetting> containers;
+    size_t count = 0;
+    std::function<::EnhancementSetting(int index)> read;
 
-    bool IsEnchantMaxLevel(int index) const { return index >= int(containers.size()); }
-    const ::EnhancementSetting& EnhancementSetting(int index) const;  // throws outside the table
-    RNG::RandomSetting GetRandomContainer(int index) const;           // its name is a Define::EnhancementResult
+    bool IsEnchantMaxLevel(int index) const { return index >= int(count); }
+    ::EnhancementSetting EnhancementSetting(int index) const;  // throws outside the table
+    RNG::RandomSetting GetRandomContainer(int index) const;    // its name is a Define::EnhancementResult
 };
