@@ -39,7 +39,7 @@ static bool Allows(const Forge::Item& item, SubMenu menu) {
 }
 
 void UI_InvenPopup::Created() {
-    UserEquipment->OnEquipStateChange += {this, [this] { _isStale = true; }};
+    UserEquipment->OnEquipStateChange += {this, &UI_InvenPopup::RefreshUI};
     UserEquipment->OnEquipChange += {this, &UI_InvenPopup::FollowWornItem};
 }
 
@@ -49,9 +49,9 @@ void UI_InvenPopup::FollowWornItem() {
     else SetInven(_equipmentType);
 }
 
-// Once for all the items of a summon. Diamonds can come without an event, and decide which buttons are grey.
+// Once for all that changes in a frame. Diamonds can come without an event, and decide which buttons are grey.
 void UI_InvenPopup::AfterUpdate() {
-    if (_isStale || _shownDiamonds != Goods::Owned(Goods::Diamond)) RefreshUI();
+    if (_isStale || _shownDiamonds != Goods::Owned(Goods::Diamond)) Draw();
 }
 
 void UI_InvenPopup::StartToggle() {
@@ -89,8 +89,7 @@ void UI_InvenPopup::SelectItem(int itemID) {
     RefreshUI();
 }
 
-void UI_InvenPopup::RefreshUI() {
-    if (!IsActive()) return;
+void UI_InvenPopup::Draw() {
     _isStale = false;
     _shownDiamonds = Goods::Owned(Goods::Diamond);
     _soleLockObj->SetActive(!UserEquipment->IsHaveSSSEquipment());

@@ -10,7 +10,7 @@ class UI_InvenPopup : public layout::UI_InvenPopup {
 public:
     void StartToggle();
     void SetInven(InvenMenuType menu);  // with the worn item chosen
-    void RefreshUI() override;
+    void RefreshUI() override { _isStale = true; }
 
     void ChooseMenu();
     void ChooseSubMenu();
@@ -26,9 +26,11 @@ public:
 
 private:
     void Created() override;
+    void Init() override { Draw(); }
     void AfterUpdate() override;
     void Shown() override { StartToggle(); }
     Define::EnumEquipmentType Kind() const { return Define::EnumEquipmentType(_equipmentType); }
+    void Draw();
     void FollowWornItem();
     void ShowList();
     void ShowItem();

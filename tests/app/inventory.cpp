@@ -16,6 +16,7 @@ protected:
 
 TEST_F(Inventory, NothingIsChosenWhileNothingOfAKindIsWorn) {
     window->SetInven(InvenMenuType::Ring);
+    Run(0.1f);
     EXPECT_EQ(window->_nameText->text, Chart::Equipment->GetItem(1)->ItemName);
     EXPECT_FALSE(Find("_selectedImage"));
     Press("Item401");
@@ -31,6 +32,7 @@ TEST_F(Inventory, TheQuietCombineListsNothingAndTheWornItemIsOneCallAway) {
     Press("Item3");
     Press("_refineTab");
     window->SetNowEquipEnchantUI();
+    Run(0.1f);
     EXPECT_TRUE(Find("_wornText"));
     EXPECT_TRUE(Find("UI_EnchantPanelItem"));
 }

@@ -65,7 +65,7 @@ COMPONENT(UI_PresetPopup);
 
 void UI_PresetPopup::Shown() {
     int applied = std::clamp(PlayerPresetManager::instance->NowPresetNum, 1, PlayerPresetManager::PresetCount);
-    _tabs->HandleToggle(applied - 1);
+    if (_tabs->GetNowToggleIndex() != applied - 1) _tabs->HandleToggle(applied - 1);
 }
 
 void UI_PresetPopup::RefreshUI() {
