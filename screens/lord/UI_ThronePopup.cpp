@@ -32,7 +32,7 @@ constexpr struct {
             {ItemType::Crystal, false},
             {ItemType::Dice},
             {ItemType::Money},
-            {ItemType::BLUE_INK, false, false},
+            {ItemType::BLUE_INK, true, false},
             {ItemType::PAGI_ITEM, false, false},
             {ItemType::BOOK_ENCHANT, false}};
 
