@@ -69,11 +69,9 @@ DateTime ToDateTime(string_view text) {
     return {};
 }
 
-bool IsStampedAhead(DateTime time) { return time > Clock::KoreaNow().AddDays(1); }
-
 DateTime ToPastTime(string_view text) {
     DateTime time = ToDateTime(text);
-    return IsStampedAhead(time) ? DateTime{} : time;
+    return time > Clock::KoreaNow().AddDays(1) ? DateTime{} : time;
 }
 
 DateTime LocalNow() {

@@ -20,9 +20,9 @@ bool IsEventCreateTime(string_view startTimeString, string_view createTime);  //
 namespace Util {
 
 DateTime ToDateTime(string_view text);  // the first moment there is, when the text is no date
-bool IsStampedAhead(DateTime time);     // by more than a day: the clock was wrong
-DateTime ToPastTime(string_view text);  // when something was done; the first moment when it is stamped ahead
-DateTime LocalNow();                    // by the device's clock, where it is
+// When something was done. A clock that ran ahead may have stamped it: more than a day ahead counts as never.
+DateTime ToPastTime(string_view text);
+DateTime LocalNow();  // by the device's clock, where it is
 int64_t UnixTimeNow();
 string GetRemainTimeString(int hour, int min);  // leaves out what is 0
 string GetTimeHourMinStringFromMin(int min);

@@ -1,6 +1,5 @@
 #include "records/profile/UserData.h"
 
-#include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/Notices.h"
 #include "records/OldRows.h"
@@ -47,11 +46,6 @@ void UserData::SetServerDataToLocal(const Json& stored) {
 
 void UserData::Loaded() {
     NowStage = std::max<int64_t>(NowStage, 1);
-    if (::Util::IsStampedAhead(
-            ::Util::ToDateTime(CreateTime))) {  // or the days that count from it would wait for that date
-        MarkChanged();
-        CreateTime = Clock::KoreaNow().ToString();
-    }
     CheckRows(Chart::Training, TrainingStatList, &TrainingStatData::StatID);
     CheckRows(Chart::Stat, LevelUpStatList, &TrainingStatData::StatID);
     CheckRows(Chart::RankStat, RankStatList, &RankStatData::RankStatID);

@@ -1,6 +1,5 @@
 #include "records/reward/UserReward.h"
 
-#include "core/util/TimeText.h"
 #include "records/Notices.h"
 #include "server/BackendManager.h"
 #include "tables/shop/MakeItem.h"
@@ -34,9 +33,6 @@ void UserReward::Loaded() {
     for (string& page : PassPurchaseList) RenamePage(page);
     CheckRows(Chart::Shop, ShopPurchaseDict);
     CheckRows(Chart::MakeItem, MakeItemDict);
-    for (string_view key : {RewardTypeString::MONTH_ITEM_01_BUY, RewardTypeString::MONTH_ITEM_02_BUY})
-        if (::Util::IsStampedAhead(::Util::ToDateTime(LastRewardGetTimes.Get(key))))
-            Stamp(key, HandleMonthRewardChange);  // its month begins now
 }
 
 void UserReward::UpdateData() {

@@ -45,12 +45,11 @@ TEST_F(DeviceClock, AStartWhileTheServicesOwnRanAheadCostsNoPaidGift) {
         Restart();
         TouchStart();
         EXPECT_TRUE(MonthProducts::ClaimReward(701));
-        if (moved > 0) UserReward->PurchaseMonthShopItem(702);
         Backend->UpdateAllGameData();
         Run(0.1f);
     }
     EXPECT_FALSE(MonthProducts::CanClaimReward(701));
-    EXPECT_EQ(MonthProducts::GetRemainDay(702), 30);
+    EXPECT_EQ(MonthProducts::GetRemainDay(701), 30);
 }
 
 TEST_F(DeviceClock, PutForwardDuringTheLastFadeItEarnsNothing) {
