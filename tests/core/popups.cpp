@@ -261,24 +261,28 @@ TEST_F(Toasts, ANewOneTakesThePlaceOfTheLast) {
     EXPECT_FALSE(Find("alarmText"));
 }
 
-TEST_F(Toasts, KeepClearOfTheTopWindowsTitle) {
+TEST_F(Toasts, HideNeitherTitleNorControlsNorEachOther) {
+    auto& alarms = *AlarmManager::instance;
     for (int height : {300, 500, 600, 700, 800, 956}) {
-        AddLayouts(Text("t: dialog height={0}\n  board titleText\n", height));
+        SCOPED_TRACE(height);
+        AddLayouts(Text("t: dialog height={0}\n  board titleText\n  Object contents grow=1\n", height));
         Announce("둘");
-        AlarmManager::instance->ShowNotice("소식");
+        alarms.ShowCombatAnnounce("5만", AnnounceType::Normal);
+        alarms.ShowNotice("소식");
         NotificationManager::instance->ShowAnnounce("한 줄\n두 줄");
         UI->ShowPopupNewUI("t");
         Run(0.5f);
-        for (Toast* it :
-             std::array<Toast*, 2>{AlarmManager::instance->_nowAlarm, NotificationManager::instance->_banner}) {
-            Rect toast = Screen::RectOf(it->object), title = Screen::RectOf(*Find("titleText"));
-            EXPECT_TRUE(toast.y >= 0 && (toast.y + toast.height <= title.y || toast.y >= title.y + title.height))
-                << it->object.name << height;
-        }
-        Rect notice = Screen::RectOf(AlarmManager::instance->_noticeAlarm->object),
-             title = Screen::RectOf(*Find("titleText"));
-        EXPECT_TRUE(notice.x >= 0 && (notice.x + notice.width <= title.x || notice.y + notice.height <= title.y))
-            << height;
+        auto hides = [](Toast& toast, Object& other) {
+            Rect own = Screen::RectOf(toast.object), below = Screen::RectOf(other);
+            EXPECT_TRUE(own.x >= 0 && own.y >= 0 && own.y + own.height <= Screen::size.y);
+            Rect common = own.Within(below);
+            return common.width > 0 && common.height > 0;
+        };
+        Object &title = *Find("titleText"), &contents = *Find("contents");
+        EXPECT_FALSE(hides(*alarms._nowAlarm, title) || hides(*alarms._nowAlarm, contents));
+        EXPECT_FALSE(hides(*alarms._noticeAlarm, title) || hides(*alarms._noticeAlarm, contents));
+        EXPECT_FALSE(hides(*alarms._noticeAlarm, alarms._nowCombatAlarm->object));
+        EXPECT_FALSE(hides(*NotificationManager::instance->_banner, title));
         UI->CloseAllPopupUI();
     }
 }
