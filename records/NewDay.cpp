@@ -1,5 +1,6 @@
 #include "records/NewDay.h"
 
+#include "core/ui/UIManager.h"
 #include "core/util/TimeText.h"
 #include "records/account/UserServerData.h"
 #include "records/event/UserFamiliyEvent.h"
@@ -25,5 +26,6 @@ bool RefreshIfNewDay() {
     if (now.MonthNumber() != last.MonthNumber()) UserReward->RefreshMonthDay();
     UserFamiliyEvent->RefreshOtherDay();
     Backend->UpdateAllGameData();
+    UI->AllResfresh();
     return true;
 }

@@ -17,7 +17,6 @@
 #include "core/util/StatText.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
-#include "records/reward/UserReward.h"
 #include "scene/dungeon/UI_DGStepRewardPopup.h"
 #include "scene/dungeon/UI_DungeonSweepPopup.h"
 #include "scene/dungeon/UI_PartnerDungeonSelect.h"
@@ -104,7 +103,6 @@ private:
     void Init() override {
         menuToggle->HandleToggle(int(nowDGType));
         UI->OnStackChange += {this, &UI_DungeonPopup::RefreshUI};  // line-ups change in the windows above it
-        UserReward->HandleOnRefreshDay += {this, &UI_DungeonPopup::RefreshUI};
         UserData->HandleGoodChange += {this, [this](int, float) { RefreshUI(); }};
     }
 

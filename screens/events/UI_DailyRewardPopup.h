@@ -17,6 +17,7 @@ public:
     void SetSummberEventMenuButtonItem();  // ties the last tab to the end of the week event's exchange
     void SetEquipSpawnEventMenuButtonItem() {}
     void ClosePopupUI() override;
+    void RefreshUI() override { RefreshTabs(); }
 
 private:
     void Created() override;

@@ -2,11 +2,14 @@
 
 #include "core/ui/items/UI_RewardItem.h"
 #include "core/util/TimeText.h"
+#include "server/data/ConstValue.h"
 
 COMPONENT(UI_OfflineRewardPopup);
 
 void UI_OfflineRewardPopup::SetOfflineReward(const Map<int, float>& rewardItems, double offlineTime) {
+    float most = Chart::ConstValue->GetValue(Const::CONST_OFFLINE_MAX_OFFLINETIME);
     timeText->text = Define::Util::GetTimeToString(offlineTime, true);
+    if (offlineTime >= most) timeText->text += Text(" (최대 {0}시간)", most / 3600);
     _items.Fill(rewardItems, [](auto& item, auto& reward) { item.SetItem(reward.first, reward.second); });
 }
 

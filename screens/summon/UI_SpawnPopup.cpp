@@ -9,7 +9,6 @@
 #include "core/ui/items/UI_ItemItem.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "records/profile/UserData.h"
-#include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/events/parts/EventPanel.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
@@ -41,8 +40,7 @@ void UI_SpawnPopup::Init() {
     _toggleButton->ToggleOnAction += {this, [this](int tab, Button&) { SetUI(SpawnMenu(tab)); }};
     _toggleButton->HandleToggle(int(_spawnMenu));
     _toggleButton->change += {this, [] { SoundManager::instance->PlaySound("UI_MenuChange"); }};
-    for (auto* change :
-         {&UserData->HandleJustJewelChange, &UserData->HandleChangeFreeSpawnItem, &UserReward->HandleOnRefreshDay})
+    for (auto* change : {&UserData->HandleJustJewelChange, &UserData->HandleChangeFreeSpawnItem})
         *change += {this, &UI_SpawnPopup::SetPrices};
     Tween::Move(_spawnItemImage->object, {0, 34, 0}, 1.4f,
                 {.ease = Ease::InOutQuad, .backAndForth = true, .realTime = true});
