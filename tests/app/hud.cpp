@@ -150,7 +150,7 @@ TEST_F(Hud, TheStageListCanOfferTheFirstChapterAlone) {
 }
 
 TEST_F(Hud, CommunityCouponsAskForAYoungAccountAndAStage) {
-    UserData->ClearStage = 10;
+    UserData->ClearStage = 20;
     EXPECT_EQ(CouponRefusal("PLUM71"), "");
     EXPECT_HAS(CouponRefusal("plum71-Plum72"), "스테이지 클리어 후");
     UserData->CreateTime = "2026-01-01 00:00:00";
