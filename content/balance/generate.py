@@ -238,7 +238,7 @@ def CostumeEnchantRandom(last, start, least, feathers):
 
 
 @generated
-def RewardChart(calendars, page_steps, rise, tracks, columns, rows):
+def RewardChart(calendars, festival, page_steps, rise, tracks, columns, rows):
     def page(name, title, steps, **cells):
         return dict(Reward_Step=name, Product_ID="None", UI_Name=title, UI_Detail=title, SubTitleName=title,
                     MenuType="Pass", MainType="None", SubType="None", PremiumConditionType="None",
@@ -260,6 +260,9 @@ def RewardChart(calendars, page_steps, rise, tracks, columns, rows):
                        Condition=menu.Condition, UnLockConditionNum=start, StartConditionNum=start,
                        ConditionNum=menu.every, LockContentType=menu.LockContentType,
                        **track("", steps, times, **goods["free"]), **track("P", steps, times, **goods["paid"]))
+    steps, goods = festival["ItemCount"], tracks["Festival"]
+    yield page("Festival_Pass", "축제", steps, **festival, **track("", steps, 1, **goods["free"]),
+               **track("P", steps, 1, **goods["paid"]))
     for name, calendar in calendars.items():
         days = {str(day): calendar["usual"] for day in range(1, calendar["days"] + 1)} | calendar["named"]
         yield page(name, calendar["title"], calendar["days"], MenuType=calendar["MenuType"]) | days

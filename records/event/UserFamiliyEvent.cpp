@@ -1,6 +1,7 @@
 #include "records/event/UserFamiliyEvent.h"
 
 #include "records/Notices.h"
+#include "records/reward/UserReward.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/BlossomEventMission.h"
 #include "tables/events/PuzzleEvent.h"
@@ -38,6 +39,7 @@ void UserFamiliyEvent::FollowSeasons() {
         ExchangeRewardCount.Clear();
         for (int missionID : Chart::BlossomEventMission->GetItemList(ExchangeEvent))
             if (EventMissionCounts.Contains(missionID)) GetMissionRewards[missionID] = 0;
+        ::UserReward->RenewTimedPasses();
     }
     if (EnterSeason(PuzzleEventNum, PuzzleEvent)) {
         PuzzleTicketCount = 0;

@@ -1,6 +1,7 @@
 #include "core/util/TimeText.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
+#include "tables/shop/Reward.h"
 
 namespace BackendData::GameData {
 
@@ -23,6 +24,17 @@ bool UserReward::IsAlreadyGetPassItem(string_view passName, int64_t step, bool i
 
 bool UserReward::IsGetRewardByPassNum(string_view passName, int64_t step, bool isNormal) const {
     return step > 0 && RewardSteps.Get(TrackOf(passName, isNormal)) == step - 1;
+}
+
+void UserReward::RenewTimedPasses() {
+    for (auto& page : Chart::Reward->List()) {
+        if (page.StartTime == "None") continue;
+        bool hasHad = std::erase(PassPurchaseList, page.Reward_Step) > 0;
+        for (bool isNormal : {true, false}) hasHad |= RewardSteps.Remove(TrackOf(page.Reward_Step, isNormal));
+        if (auto product = Chart::Shop->GetItemByProductID(page.Product_ID))
+            hasHad |= ShopPurchaseDict.Remove(product->ShopID);
+        if (hasHad) MarkChanged();
+    }
 }
 
 void UserReward::GetAchievementReward(int id) {

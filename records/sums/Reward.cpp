@@ -51,8 +51,13 @@ bool IsPremiumBought(const Item& page) {
     return !page.premiumItems.empty() && product && UserReward->GetIsPurchasePremium(product->ShopID);
 }
 
+bool IsInPeriod(const Item& page) {
+    return (page.StartTime == "None" || Define::Util::IsStartEvnet(page.StartTime)) &&
+           (page.EndTime == "None" || !Define::Util::IsEndEvnet(page.EndTime));
+}
+
 static bool HasUnclaimedStep(const Item& page) {
-    if (page.MenuType != MenuType::Pass) return false;
+    if (page.MenuType != MenuType::Pass || !IsInPeriod(page)) return false;
     int step = GetReachedStep(page);  // steps are claimed in their order
     return !UserReward->IsAlreadyGetPassItem(page.Reward_Step, step, true) ||
            (!UserReward->IsAlreadyGetPassItem(page.Reward_Step, step, false) && IsPremiumBought(page));

@@ -7,6 +7,7 @@ namespace BackendData::Chart::Reward {
 int64_t GetProgress(const Item& page);
 int GetReachedStep(const Item& page);  // the last one; 0 before the first
 bool IsPremiumBought(const Item& page);
+bool IsInPeriod(const Item& page);
 bool IsGetPassOpen(MainType mainType, SubType subType);
 bool IsGetPassItem(MainType mainType, SubType subType, int64_t passNum);  // that step is reached
 bool IsGetAllPassItemBySubType(MainType mainType, SubType subType);       // the last one is

@@ -1,9 +1,11 @@
 #include "screens/events/EventHub.h"
 
 #include "core/util/TimeText.h"
+#include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
 #include "screens/events/calendars/Calendar.h"
+#include "screens/events/games/DailyTickets.h"
 #include "screens/events/games/EventRoulette.h"
 #include "screens/events/newcomers/Gifts.h"
 #include "tables/events/BlossomEvent.h"
@@ -33,7 +35,7 @@ const vector<Page>& Pages() {
          [] { return EventRoulette::SpinsLeft() > 0; }, true},
         {"UI_BingoEventPanel", "빙고", "5016", HasNotEnded<Events::Bingo>},
         {"UI_PuzzleEventPanel", "퍼즐", "5015", HasNotEnded<Events::Puzzle>, None,
-         [] { return UserReward->IsGetPuzzleTicketReward(); }},
+         [] { return DailyTickets::IsDue(Goods::PuzzleTicket); }},
         {"UI_EventType01Panel", "미션", "sign-mission", HasNotEnded<Events::Mission>, EventMenuAlarm},
         {"UI_EquipSpawnEventPanel", "병기", "sign-gear", [] { return Events::IsForThisAccount(Events::EquipSpawn); },
          NewbieEquipSpawnMenu},

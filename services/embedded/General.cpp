@@ -43,23 +43,31 @@ static Reply TableList(Call& call) {
     return Done("rows", rows);
 }
 
-// In place of an operator who would enter each new season by hand. A row that the game will refuse is left as it is.
-static void MoveToSeason(Json event, const Seasons& seasons, DateTime koreaNow) {
-    int number = 0, version = 0;
+// In place of an operator who would enter each new season by hand. The first date is the season's start; without one
+// the row stays as it is. Answers how many seasons have passed since.
+static int MoveToSeason(Json& row, const vector<const char*>& dates, const Seasons& seasons, DateTime koreaNow) {
     DateTime first;
+    if (!row.Has(dates[0]) || !TryParse(row[dates[0]].Text(), first)) return 0;
+    int passed = int(std::floor((koreaNow - first) / 86400 / seasons.days));
+    for (auto column : dates)
+        if (DateTime date; row.Has(column) && TryParse(row[column].Text(), date))
+            row.Set(column, date.AddDays(passed * seasons.days).ToString());
+    return passed;
+}
+
+// A row that the game will refuse is left as it is.
+static void MoveEvent(Json& event, const Seasons& seasons, DateTime koreaNow) {
+    int number = 0, version = 0;
     try {
         Parse(event["EventNum"].Text(), number);
         Parse(event["EventVer"].Text(), version);
-        Parse(event["StartDate"].Text(), first);
     } catch (const std::exception&) {
         return;
     }
     if (!std::ranges::count(seasons.events, number)) return;
-    int passed = int(std::floor((koreaNow - first) / 86400 / seasons.days));
+    int passed =
+        MoveToSeason(event, {"StartDate", "EndDate", "ExchangeStartDate", "ExchangeEndData"}, seasons, koreaNow);
     event.Set("EventVer", std::to_string(version + passed));
-    for (auto column : {"StartDate", "EndDate", "ExchangeStartDate", "ExchangeEndData"})
-        if (DateTime date; event.Has(column) && TryParse(event[column].Text(), date))
-            event.Set(column, date.AddDays(passed * seasons.days).ToString());
 }
 
 static Reply TableContents(Call& call) {
@@ -67,8 +75,11 @@ static Reply TableContents(Call& call) {
     std::error_code ignored;
     if (!Files::IsInside(name) || !fs::is_regular_file(path, ignored)) Refuse(404, "table not found");
     Json rows = Csv::Read(path);
+    DateTime koreaNow = call.now.AddHours(Clock::koreaHours);
     if (name == "BlossomEvent")
-        for (Json& event : rows.Items()) MoveToSeason(event, call.world.seasons, call.now.AddHours(Clock::koreaHours));
+        for (Json& event : rows.Items()) MoveEvent(event, call.world.seasons, koreaNow);
+    if (name == "RewardChart")
+        for (Json& page : rows.Items()) MoveToSeason(page, {"StartTime", "EndTime"}, call.world.seasons, koreaNow);
     return Done("rows", rows);
 }
 

@@ -1,5 +1,6 @@
 #include "screens/events/Events.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/NewDay.h"
 #include "records/equipment/UserEquipment.h"
@@ -7,6 +8,7 @@
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
+#include "records/sums/Reward.h"
 #include "screens/events/EventHub.h"
 #include "screens/events/UI_DailyRewardPopup.h"
 #include "screens/events/calendars/Calendar.h"
@@ -18,6 +20,7 @@
 #include "screens/events/games/UI_RoullettEventPanel.h"
 #include "screens/events/newcomers/FirstWeek.h"
 #include "screens/events/newcomers/Gifts.h"
+#include "screens/shop/passes/Passes.h"
 #include "server/BackendManager.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/BlossomEventMission.h"
@@ -158,12 +161,57 @@ TEST_F(TimedEvents, TheLastTabCanBeTiedToTheWeekEventsExchange) {
     EXPECT_EQ(Find("_place")->Parent()->GetAllBelow<Button>(false).size(), tabs - 1);
 }
 
+TEST_F(TimedEvents, AGameLeftOpenOverASeasonsEndGetsNoTicketsThatTheNextStartWouldTake) {
+    OpenPage("UI_BingoEventPanel");
+    MoveClock(Util::ToDateTime(Chart::BlossomEvent->GetItem(Events::Bingo)->EndDate) - Clock::KoreaNow() + 600);
+    Press("ticketButton");
+    EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, 0);
+    Restart();
+    TouchStart();
+    OpenPage("UI_BingoEventPanel");
+    Press("ticketButton");
+    EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, 3);
+}
+
+TEST_F(TimedEvents, AWindowLeftOpenOverMidnightShowsTheNewDay) {
+    KeepPeace();
+    auto look = [](string_view window) {
+        string texts;
+        for (Label* label : Find(window)->GetAllBelow<Label>(false)) texts += label->text + '|';
+        return texts + Text("{0}", Find(window)->GetAllBelow<Image>(false).size());
+    };
+    for (string_view window :
+         {"UI_NewbieRewardPopup", "UI_DailyRewardPopup", "UI_MakeItemPopup", "UI_AdsPopup", "UI_ShopPopup"}) {
+        SCOPED_TRACE(window);
+        DailyCalendar.Claim();
+        UserReward->AddMakeItem(5, 2);
+        UserData->HpAdsCount = 2;
+        for (auto* product : Chart::Shop->GetProductsByMenuType(Chart::Shop::EnumShopMenuType::Today))
+            UserReward->PurchaseInAppProduct(product->ShopID, 1);
+        UI->ShowPopupUI(window);
+        if (window == "UI_ShopPopup") Press("todayTab");
+        Run(0.5f);
+        string yesterday = look(window);
+        NextDay();
+        string today = look(window);
+        EXPECT_NE(today, yesterday);
+        UI->CloseAllPopupUI();
+        UI->ShowPopupUI(window);
+        Run(0.1f);
+        EXPECT_EQ(today, look(window));
+        UI->CloseAllPopupUI();
+    }
+}
+
 TEST_F(TimedEvents, TheServiceBringsASeasonOnAnyDayAndANewOneClearsItsEventsOnce) {
     auto earn = [] {
         UserFamiliyEvent->AddEventItemCount(700);
         UserFamiliyEvent->AddEventExchangeGetCount(1, 1);
         UserFamiliyEvent->AddPartnerSpawnEventCount(50);
         UserFamiliyEvent->AddBingoTicket(2);
+        UserReward->PurchaseInAppProduct(Chart::Shop->GetItemByProductID("pass_festival")->ShopID, 1);
+        EXPECT_TRUE(Passes::ClaimAll(*Chart::Reward->GetItem("Festival_Pass")));
+        UserFamiliyEvent->EventItemCount = 200;
         UserFamiliyEvent->UpdateData();
         Run(1);
     };
@@ -178,12 +226,15 @@ TEST_F(TimedEvents, TheServiceBringsASeasonOnAnyDayAndANewOneClearsItsEventsOnce
         Restart();
         BeKnown();
         TouchStart();
-        for (int eventNum : {4, 5, 9, 10, 11})
-            EXPECT_EQ(Events::PeriodText(eventNum), "이벤트 기한 " + period + " 0시");
+        for (int eventNum : {4, 9, 10, 11}) EXPECT_EQ(Events::PeriodText(eventNum), "이벤트 기한 " + period + " 0시");
         EXPECT_EQ(UserFamiliyEvent->EventItemCount, isNew ? 0 : 200);
         EXPECT_EQ(UserFamiliyEvent->GetEventItemExchangeCount(1), isNew ? 0 : 1);
         EXPECT_EQ(UserFamiliyEvent->PartnerSpawnCount, isNew ? 0 : 50);
         EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, isNew ? 0 : 2);
+        auto& pass = *Chart::Reward->GetItem("Festival_Pass");
+        EXPECT_EQ(Chart::Reward::IsPremiumBought(pass), !isNew);
+        EXPECT_EQ(Passes::IsClaimed(pass, Passes::Premium, 1), !isNew);
+        EXPECT_TRUE(Passes::IsDue(pass, Passes::Normal, Chart::Reward::GetReachedStep(pass)));
         if (isNew) earn();
     }
 }

@@ -16,12 +16,14 @@ TEST_F(Goals, APassHasSomethingToClaimOnTheTracksThatAreOpen) {
     Fill(Chart::Shop, "ShopID,ProductID\n1,None\n2,pass");
     Fill(Chart::Reward,
          "Reward_Step,Product_ID,MenuType,MainType,SubType,Condition,ConditionNum,ItemCount,PremiumConditionType,"
-         "1,2,P1,P2\n"
-         R"(A,pass,Pass,Level,Page1,Level,10,2,Purchase,"1,1","1,1","1,1","1,1")"
+         "EndTime,1,2,P1,P2\n"
+         R"(A,pass,Pass,Level,Page1,Level,10,2,Purchase,None,"1,1","1,1","1,1","1,1")"
          "\n"
-         R"(B,None,Pass,Level,Page2,Level,1,2,None,"1,1","1,1",,)"
+         R"(B,None,Pass,Level,Page2,Level,1,2,None,None,"1,1","1,1",,)"
          "\n"
-         R"(Calendar,None,Daily,None,None,Level,1,2,None,"1,1","1,1",,)");
+         R"(Over,None,Pass,Level,Page3,Level,1,2,None,2020-01-01,"1,1","1,1",,)"
+         "\n"
+         R"(Calendar,None,Daily,None,None,Level,1,2,None,None,"1,1","1,1",,)");
     UserReward->UpdateRewardStep("B", 2, true);
     UserReward->PurchaseInAppProduct(1, 1);  // B has no premium track, whatever else has no product
     for (auto [level, free, premium, isBought, hasClaim] : Cases<int, int, int, bool, bool>{{9, 0, 0, false, false},

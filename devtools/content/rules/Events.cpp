@@ -15,8 +15,8 @@ static void CheckPeriods(Design& design) {
     // Only accounts made after these dates see the newcomers' events and their shop tab.
     for (auto [number, column] : {std::pair{"2", "StartDate"}, {"2", "ExchangeEndData"}, {"6", "StartDate"}})
         event(number).Holds(column, "in the past", [&](auto& row) { return Define::Util::IsStartEvnet(row[column]); });
-    event("5").Holds("ExchangeEndData", "at or after its EndDate", [](auto& row) {
-        return Util::ToDateTime(row["ExchangeEndData"]) >= Util::ToDateTime(row["EndDate"]);
+    event("5").Holds("ExchangeEndData", "a day or more after its EndDate", [](auto& row) {
+        return Util::ToDateTime(row["ExchangeEndData"]) >= Util::ToDateTime(row["EndDate"]).AddDays(1);
     });
     event("6").Above("ShopOpenDay");
     event("1 5").Has("EndDate", "None");

@@ -75,6 +75,9 @@ static void CheckTracks(Design& design) {
     passes.Above("ItemCount ConditionNum").Only("Condition", "Attendance Level Stage DG0{1-8} StartTime");
     passes.Where("PremiumConditionType", "None").Size(0, 0);
     passes.Where("Condition", "StartTime").Dates("StartTime");
+    Rows season = design["BlossomEvent"].Where("EventNum", "5");  // which begins such a page anew
+    passes.Except("StartTime", "None").Only("StartTime", season.Of("StartDate"));
+    passes.Except("StartTime", "None").Only("EndTime", season.Of("ExchangeEndData"));
     passes.Where("Condition", "Stage").Holds("ItemCount", "within the stages that can be won", [&](auto& page) {
         return page.Number("StartConditionNum") + page.Number("ItemCount") * page.Number("ConditionNum") <
                double(design["Stage"].size());

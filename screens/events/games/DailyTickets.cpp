@@ -5,24 +5,37 @@
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
 #include "screens/shared/GoodChip.h"
+#include "tables/events/BlossomEvent.h"
 
 COMPONENT(DailyTickets);
 
 constexpr float TicketsADay = 3;
 
+static bool IsRunning(int ticketID) {
+    return Chart::BlossomEvent->IsEventOkTime(ticketID == Goods::BingoTicket ? Events::Bingo : Events::Puzzle);
+}
+
+bool DailyTickets::IsDue(int ticketID) {
+    return IsRunning(ticketID) && (ticketID == Goods::BingoTicket ? UserReward->IsGetBingoTicketReward()
+                                                                  : UserReward->IsGetPuzzleTicketReward());
+}
+
 void DailyTickets::Show(int ticketID) {
     _ticketID = ticketID;
-    bool isDue =
-        ticketID == Goods::BingoTicket ? UserReward->IsGetBingoTicketReward() : UserReward->IsGetPuzzleTicketReward();
+    bool isDue = IsDue(ticketID);
     _purse->SetGood(ticketID);
     ticketButton->text = Text("{0}개 받기", TicketsADay);
     ticketButton->isOff = !isDue;
     _dot->OnOffPointImage(isDue);
-    _stateText->text = isDue ? "보상 수령 가능" : Events::TimeToMidnight() + "후 수령 가능";
+    _stateText->text = isDue                 ? "보상 수령 가능"
+                       : IsRunning(ticketID) ? Events::TimeToMidnight() + "후 수령 가능"
+                                             : "이벤트 종료";
 }
 
 void DailyTickets::Claim() {
-    if (!(_ticketID == Goods::BingoTicket ? UserReward->GetBingoReward() : UserReward->GetPuzzleReward())) return;
+    if (!IsDue(_ticketID)) return;
+    if (_ticketID == Goods::BingoTicket) UserReward->GetBingoReward();
+    else UserReward->GetPuzzleReward();
     Events::Pay({{_ticketID, TicketsADay}});
     claimed();
 }

@@ -1,6 +1,7 @@
 #include "screens/events/missions/MissionEvents.layout.h"
 
 #include "core/ui/UIManager.h"
+#include "core/util/TimeText.h"
 #include "screens/events/Events.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "tables/events/BlossomEvent.h"
@@ -40,6 +41,9 @@ private:
         bool isRunning = Chart::BlossomEvent->IsEventOkTime(_eventNum);
         _purse->text = Events::SeasonItemText();
         _resetText->text = isRunning ? ResetText() : "";
+        DateTime end = Util::ToDateTime(Chart::BlossomEvent->GetItem(_eventNum)->ExchangeEndData);
+        _overText->text =
+            Text("모아 둔 물품은 {0}월 {1}일 0시까지 교환소에서 바꿀 수 있습니다.", end.Month(), end.Day());
         auto package = Chart::Shop->GetItem(PackageID);
         _head->SetActive(package && isRunning && Chart::BlossomEvent->IsOpenShopItem(_eventNum));
         if (package) SetShopItemUI(*package);

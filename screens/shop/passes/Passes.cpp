@@ -1,6 +1,5 @@
 #include "screens/shop/passes/Passes.h"
 
-#include "core/util/TimeText.h"
 #include "records/reward/UserReward.h"
 #include "records/sums/Reward.h"
 #include "screens/rewards/RewardManager.h"
@@ -9,11 +8,6 @@
 namespace Passes {
 
 using namespace BackendData::Chart::Reward;
-
-bool IsInPeriod(const Page& page) {
-    return (page.StartTime == "None" || Define::Util::IsStartEvnet(page.StartTime)) &&
-           (page.EndTime == "None" || !Define::Util::IsEndEvnet(page.EndTime));
-}
 
 const Page* GetFirstPage(MainType menu) {
     auto pages = Where(Chart::Reward->List(), [=](const Page& page) { return page.MainType == menu; });

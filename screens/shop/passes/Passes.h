@@ -7,7 +7,6 @@ namespace Passes {
 using Page = Chart::Reward::Item;
 enum Track { Normal, Premium };
 
-bool IsInPeriod(const Page& page);
 const Page* GetFirstPage(MainType menu);  // that has something to claim or to reach; else the first of all
 
 const vector<Chart::Reward::RewardItem>& GetRewards(const Page& page, Track track);

@@ -67,7 +67,7 @@ public:
         if (page.EndTime != "None")
             passDetailText->text += Text("\n ({0} 후 보상 및 판매 종료)",
                                          Define::Util::GetRemainEventTimeString(Util::ToDateTime(page.EndTime)));
-        bool isBought = IsPremiumBought(page), isOn = Passes::IsInPeriod(page);
+        bool isBought = IsPremiumBought(page), isOn = IsInPeriod(page);
         _premiumText->text = isBought ? "프리미엄 적용중 · 이 권의 프리미엄 보상" : "끝까지 가면 받는 프리미엄 보상";
         purchaseButton->SetActive(!isBought && isOn);
         allGetItemButton->isOff = !isOn || !IsGetPassItemBySubType(page.MainType, page.SubType);
@@ -139,7 +139,7 @@ private:
             button->SetAlarmButton(IsGetPassItemByMainType(button->GetMainType()));
         }
         for (auto* button : subMenuButtons.InUse()) {
-            button->SetActive(Passes::IsInPeriod(*Chart::Reward->GetItem(nowMainType, button->GetSubType())));
+            button->SetActive(IsInPeriod(*Chart::Reward->GetItem(nowMainType, button->GetSubType())));
             ToggleButton::Turn(*button, _nowPassItem && _nowPassItem->MainType == nowMainType &&
                                             _nowPassItem->SubType == button->GetSubType());
             button->object.box.isGrey = !IsGetPassOpen(nowMainType, button->GetSubType());
