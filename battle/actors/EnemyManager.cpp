@@ -50,15 +50,17 @@ void EnemyManager::Refill() {
 
 // Monsters of one kind stop on one spot, so their figures form a file behind the one whom the lord fights.
 void EnemyManager::LineUp() {
-    constexpr float length = 1.7f, widestGap = 0.9f;
+    constexpr float length = 1.7f, widestGap = 0.9f, nearby = 7;
     const Control& lord = *StageManager::instance->PlayerControl;
     auto living = Living();
     vector<EnemyControl*> file(living.begin(), living.end());
     std::ranges::sort(file, {}, [&](Control* one) { return lord.target == one ? 0 : Distance(lord, *one); });
     float gap = std::min(length / std::max(float(file.size()) - 1, 1.f), widestGap);
     int left = 0, right = 0;
-    for (EnemyControl* monster : file)
-        monster->lag = gap * float(monster->Position().x < lord.Position().x ? left-- : right++);
+    for (EnemyControl* monster : file) {
+        float place = gap * float(monster->Position().x < lord.Position().x ? left-- : right++);
+        monster->lag = Distance(lord, *monster) < nearby ? place : 0;  // or it would come into view later
+    }
 }
 
 EnemyControl& EnemyManager::SpawnMonster(const MonsterPlan& plan) {

@@ -3,7 +3,6 @@
 #include "battle/actors/PartnerManager.h"
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/dungeons/DungeonManager.h"
-#include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
 
 using enum StageType;
@@ -18,7 +17,7 @@ string Dungeon::Title() const {
 
 // Ghosts come from both sides. A few strong foes fall at the lord, whose officers would stand under the meter.
 float Dungeon::MostLead() const {
-    if (type == DG06 || type == DG07 || type == DG08) return CameraManager::Lead() - 1.6f;
+    if (type == DG06 || type == DG07 || type == DG08) return 0.8f;
     return type == DG05 ? 0 : StageRules::MostLead();
 }
 

@@ -15,15 +15,19 @@ void CameraManager::Created() {
     SetMinimumCamera();
 }
 
-float CameraManager::Lead() {
-    constexpr float wanted = 10.4f;  // of the road ahead, in view
-    return std::clamp(wanted - 4.5f * Screen::size.x / Screen::size.y, 2.2f, 3.1f);
+// A narrow screen also shows more of sky and ground, or the fight would not fit its width.
+static float Widening() { return std::clamp(16 / 9.f * Screen::size.y / Screen::size.x, 1.f, 1.2f); }
+
+float CameraManager::Lead() const {
+    constexpr float wanted = 10.8f;  // of the road ahead, in view
+    return std::clamp(wanted - mainCamera->size * Screen::size.x / Screen::size.y, 2.2f, 3.4f);
 }
 
 void CameraManager::Follow() {
     bool follows = followObj && followObj != &object;
     if (follows) object.position.x = followObj->WorldPosition().x;
     object.position.y = _isPowerSave ? 15 : 0;
+    mainCamera->size = _size * Widening();
     _view->position = {follows ? std::min(Lead(), mostLead) : 0, 0};
 }
 
@@ -68,6 +72,6 @@ void CameraManager::SetCameraPowerUp(bool isPowerUp, bool isForce) {
 
 void CameraManager::Zoom(float size, std::optional<Ease> ease) {
     Tween::Stop(object);
-    if (ease) Tween::To(object, mainCamera->size, size, 0.5f, {.ease = *ease});
-    else mainCamera->size = size;
+    if (ease) Tween::To(object, _size, size, 0.5f, {.ease = *ease});
+    else _size = size;
 }

@@ -4,8 +4,8 @@
 // The battle's camera: StageManager::instance->cameraManager.
 class CameraManager : public layout::CameraManager {
 public:
-    // So far left of the middle stands whom it follows, for his foes come from the right: farther on a narrow screen.
-    static float Lead();
+    // So far left of the middle stands whom it follows, for his foes come from the right: farther in a narrow view.
+    float Lead() const;
 
     Ref<Object> followObj;      // without one it stays where it is, and looks straight at that place
     float mostLead = INFINITY;  // with 0 he stands in the middle
@@ -27,5 +27,5 @@ private:
     void Zoom(float size, std::optional<Ease> ease = {});  // without an ease, at once
 
     bool _isPowerSave = false, _showsUI = true;
-    float _shakeTime = 0;
+    float _shakeTime = 0, _size = 4.5f;  // of the view, where the screen is wide
 };

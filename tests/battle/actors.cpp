@@ -376,7 +376,7 @@ TEST_F(Actors, TheCameraStaysOnTheLordAfterAShakeAndThroughAZoom) {
     EXPECT_NE(aside().y, 0);
     Place(6, {.enemyID = 110, .hp = 1e12});
     Run(1);
-    EXPECT_NEAR((aside() - Vec2{CameraManager::Lead(), 0}).Length(), 0, 1e-4);
+    EXPECT_NEAR((aside() - Vec2{camera.Lead(), 0}).Length(), 0, 1e-4);
 
     for (bool isPowerSave : {true, false}) {
         camera.SetCameraPositionByMode(isPowerSave);

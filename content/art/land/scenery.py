@@ -1,7 +1,8 @@
 """How a place is put together: layers of gradients and of props, each layer passing at its own speed.
 
-Lengths are units from the middle of the view, y down. The view is 1260 high and 1680 to 2940 wide; heads reach up to
--130, feet stand between 150 and 320. A colour may end in two digits of opacity, and multiplies the prop's own.
+Lengths are units from the middle of the view, y down. The view is 1260 high and 2240 to 2940 wide, on a narrow screen
+up to 1512 high; heads reach up to -130, feet stand between 150 and 320. A colour may end in two digits of opacity, and
+multiplies the prop's own.
 """
 from dataclasses import dataclass, field, fields, replace
 from random import Random
@@ -9,7 +10,7 @@ from random import Random
 from art.sprite import Sprite
 
 PERIOD = 3840  # after which every layer repeats
-REACH = 720    # above and below the middle: more than a shaking camera sees
+REACH = 800    # above and below the middle: more than a shaking camera sees
 HORIZON = 60
 
 
