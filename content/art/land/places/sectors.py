@@ -173,12 +173,12 @@ def sanctum():
     gate = put(buildings.demon_gate(), 0, 68, .95) + light(0, -30, 300, '#FF5A1EA0', flicker=.35, pace=.5)
     return [
         sky('#16060F', '#4A0E1C', '#A02820', '#F07830'),
-        layer(0, light(-420, -380, 480, '#FF4A28'), light(-420, -380, 230, '#FFD890'),
-              put(air.disc(), -420, -380, .98, '#FFE0A0'),
-              put(air.disc(), -416, -382, .93, '#1A060C')),
+        layer(0, light(400, -262, 480, '#FF4A28'), light(400, -262, 230, '#FFD890'), light(400, -262, 150, '#FFE8B0'),
+              put(air.disc(), 400, -262, .79, '#FFF0C8'),
+              put(air.disc(), 403, -264, .73, '#1A060C')),
         layer(.03, strew(BILLOWS, 8, (-680, -560), (1.2, 1.7), '#4C1420', True, wide=1.3, wind=(-20, -10)),
               strew(WISPS, 7, (-440, -220), (1.1, 1.6), '#30081490', True, wind=(-18, -8))),
-        layer(.06, at_each((620, -1300), light(0, -440, 340, '#FF6A20', flicker=.4, pace=.3)
+        layer(.06, at_each((930, -990), light(0, -440, 340, '#FF6A20', flicker=.4, pace=.3)
                            + put(earth.volcano(), 0, 70, 1))),
         layer(.16, strew(CRAGS, 7, 80, (.55, .85), '#6C2430', True)),
         *haze(.25, 50, '#E0582C', 200, 'A0'),
