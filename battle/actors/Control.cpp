@@ -7,8 +7,8 @@
 
 COMPONENT(Control);
 
-constexpr float highestHead = 2.6f;  // a giant's numbers would rise under the HUD
-constexpr float widestBody = 1.3f;   // or an officer's blade, which is measured to the middle, would fall short
+constexpr float highestHead = 2.6f, highestChest = 0.7f;  // a giant's numbers would rise under the HUD
+constexpr float widestBody = 1.3f;  // or an officer's blade, which is measured to the middle, would fall short
 
 static int LayerOf(ControlType type) {
     using enum ControlType;
@@ -57,6 +57,7 @@ void Control::Spawn() {
 
 float Control::Height() const { return headParent->position.y * object.scale.y; }
 Vec2 Control::Head() const { return Feet() + Vec2{0, std::min(Height(), highestHead)}; }
+Vec2 Control::Chest() const { return Feet() + Vec2{0, std::min(Height() / 2, highestChest)}; }
 
 void Control::PlayAnimation(string_view state) {
     attack->Interrupt();

@@ -32,6 +32,7 @@ public:
     Vec2 centerPivot() const { return Feet() + Vec2{0, Height() / 2}; }
     Vec2 BodyCenter() const { return centerPivot() - Vec2(stance->position); }  // where he can be hit
     Vec2 Head() const;
+    Vec2 Chest() const;
     float Facing() const { return modelParent->scale.x < 0 ? 1 : -1; }  // 1 is to the right
     bool IsDead() const { return object.layer == Layer::Dead; }
     bool IsLive() const { return isEnableControl && IsActive(); }  // a target worth having

@@ -12,11 +12,7 @@
 
 COMPONENT(PartnerControl);
 
-void PartnerControl::AddEvent() {
-    partnerModel = &AddModel<PartnerModel>();
-    // A bar that is nearly always full would only cover the face behind it.
-    stat->OnHpChange += {this, [this] { headParent->alpha = stat->HpRatio() < 1 ? 1 : 0; }};
-}
+void PartnerControl::AddEvent() { partnerModel = &AddModel<PartnerModel>(); }
 
 bool PartnerControl::SetPartnerInfo(int partnerID, Control& lord) {
     bool isOwned =

@@ -24,7 +24,7 @@ public:
     void HandlePlayerDie() final { EndStage(); }
 
     virtual bool IsCleared() const { return true; }
-    virtual double ReachedLevel() const { return _nowDGStageLevel; }  // the record that a cleared run would set
+    virtual double ReachedLevel() const { return _nowDGStageLevel; }  // the record that it sets once it is cleared
     virtual double PaidLevel(double best) const { return std::max(ReachedLevel(), best); }
 
 private:

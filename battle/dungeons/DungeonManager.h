@@ -6,7 +6,7 @@ struct DungeonKind;
 
 struct DungeonResult {
     const DungeonKind* kind = nullptr;  // the raid has none
-    double level = 0, bestBefore = 0;
+    double level = 0, bestBefore = 0;   // kills, damage, or the level that was chosen
     bool isClear = false;
     double paidLevel = 0;
     Map<int, float> rewards;  // they have been granted; the raid's are the guild's

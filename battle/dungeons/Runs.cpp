@@ -25,7 +25,7 @@ public:
         DungeonManager::instance->OnScore(*this);
     }
     bool IsCleared() const override { return _nowDGKillCount > 0 || type == DG01; }
-    double ReachedLevel() const override { return type == DG01 || !IsCleared() ? _nowDGStageLevel : _nowDGKillCount; }
+    double ReachedLevel() const override { return type == DG01 ? _nowDGStageLevel : _nowDGKillCount; }
     // In the spirits' nest a new record pays from the next run on.
     double PaidLevel(double best) const override {
         return std::max(type == DG08 ? _nowDGStageLevel : ReachedLevel(), best);

@@ -107,7 +107,7 @@ bool Hit::Roll() {
 
 void Hit::UseSpiritSkills() {
     Growth& growth = lord->growth();
-    if (kind != StageType::DG02 && RollSpiritSkill(*lord, PagiSkillType::PerDamage)) {
+    if (!isRace && RollSpiritSkill(*lord, PagiSkillType::PerDamage)) {
         Numbers->SpawnPagiSkillText(target.Head(), "급소타격");
         if (takesHealth)
             victim.SetHp(victim.Hp() - victim.MaxHp() * growth.EquippedSpirit(PagiSkillType::PerDamage)->value);
@@ -189,8 +189,7 @@ void Hit::Show() const {
 // The number comes when the effect strikes. The dead are touched by nothing, so a kill tells its own at once.
 void Hit::ShowStrike() const {
     auto tell = [isDark = rolls.isDark, amount = damage](Control& struck) {
-        if (isDark)
-            Numbers->SpawnSet01Damage(struck.centerPivot(), "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
+        if (isDark) Numbers->SpawnSet01Damage(struck.Chest(), "악령의 심판\n" + Extension::ToMoneyStringCount(amount));
         else Numbers->SpawnCommandDamage(struck.Head(), amount);
     };
     if (victim.Hp() <= 0) {

@@ -130,6 +130,9 @@ TEST_F(Skills, TheKindOfStageHasItsSayInAHit) {
         EXPECT_ABOUT(Loss(lord, monster), attack * dealt);
         EXPECT_ABOUT(Loss(monster, lord), taken);
     }
+    EquipSpirit("PerDamage", 101, 0.5f);
+    EXPECT_EQ(Loss(lord, monster), 0);
+    EXPECT_TRUE(numbers.pagiSkillText->Texts().empty()) << "nothing has struck in the raid";
 }
 
 TEST_F(Skills, TheGreatStrikesShowTheirNumberWhenTheirEffectLands) {

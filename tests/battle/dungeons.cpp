@@ -72,6 +72,7 @@ TEST_F(Dungeons, ARunTakesItsKeyOnlyWithItsReward) {
         bool isPaid = run.paid != unpaid;
         ASSERT_EQ(results.size(), 1);
         EXPECT_EQ(results[0].isClear, isPaid);
+        if (kind.scoring == DungeonKind::Kills) EXPECT_EQ(results[0].level, Stage().Rules()._nowDGKillCount);
         EXPECT_EQ(paidLevel, run.paid);
         EXPECT_EQ(kind.Best(), run.bestAfter);
         EXPECT_EQ(kind.Keys(), run.keys - isPaid);

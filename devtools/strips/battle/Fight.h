@@ -27,9 +27,13 @@ public:
                                   {"2028/2028", {-2.8f, -2.2f}}})
             Stand(look, spot, true);
         lord = Stand("Costume30004", {-0.6f, -1.8f}, true);
+        ShowHealth(*lord, "UIHpBar", 0.8f);
         int sector = place.starts_with("Stage_0") ? place.back() - '0' : 2;
-        for (Vec2 spot : {Vec2{1.5f, -1.8f}, {2.7f, -1.1f}, {3.6f, -2.3f}, {4.7f, -1.3f}, {5.7f, -2.1f}, {6.8f, -1.2f}})
+        for (Vec2 spot :
+             {Vec2{1.5f, -1.8f}, {2.7f, -1.1f}, {3.6f, -2.3f}, {4.7f, -1.3f}, {5.7f, -2.1f}, {6.8f, -1.2f}}) {
             _foes.push_back(Stand(Text("Enemy_{0}0{1}", sector, _foes.size() + 1), spot, false));
+            ShowHealth(*_foes.back(), "foe-health-bar", spot.x / 7);
+        }
     }
 
     void Run(Sheet& sheet, float seconds) {
@@ -101,10 +105,13 @@ private:
         figure.SetLook(look);
         figure.object.position = {_way + spot.x, spot.y};
         figure.object.scale.x = isFriend ? -1 : 1;
-        Object& bar = Make(isFriend ? "UIHpBar" : "foe-health-bar", &figure.object);
-        bar.position.y += figure.Height();
-        bar.GetBelow<Bar>()->MoveTo(isFriend ? 0.8f : spot.x / 7);
         return &figure;
+    }
+
+    static void ShowHealth(const Figure& of, string_view kind, float share) {
+        Object& bar = Make(kind, &of.object);
+        bar.position.y += of.Height();
+        bar.GetBelow<Bar>()->MoveTo(share);
     }
 
     void Cast(const Chart::PlayerSkill::Item& skill) {

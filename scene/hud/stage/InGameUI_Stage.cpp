@@ -50,13 +50,13 @@ void InGameUI_Stage::SetStageUI() {
     SetExitButton(false);
     _exitPointer->SetActive(type == StageType::Boss);
     _pvpPanel->SetActive(type == StageType::PVP);
-    if (type == StageType::PVP) return;  // a duel keeps the rest as it was
+    _dgDetailToggle->SetActive(type > StageType::Boss && type != StageType::PVP);  // in the same place
+    if (type == StageType::PVP) return;                                            // a duel keeps the rest as it was
 
     bool isFarming = type == StageType::Normal;
     _normalStagePanel->SetActive(isFarming);
     tobal->SetActive(isFarming);
     _bossHpPanel->SetActive(!isFarming);
-    _dgDetailToggle->SetActive(type > StageType::Boss);
     _dgDetailToggle->SetState(type == StageType::Boss);
     SetStateElement(type <= StageType::Boss);
     if (isFarming) _titleStageText->text = Stage->Rules().Title();
