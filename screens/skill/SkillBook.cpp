@@ -13,7 +13,9 @@ namespace SkillBook {
 string Describe(const Skill& skill, int level) {
     using enum BackendData::Chart::PlayerSkill::SkillDetailType;
     constexpr string_view damage = "ff0000", count = "0064FF", help = "00ff00", harm = "ffff00";
-    auto percent = [](const auto& effects, size_t i) { return i < effects.size() ? effects[i].value * 100 : 0; };
+    auto percent = [](const auto& effects, size_t i) {  // the text tells what is taken away
+        return i < effects.size() ? std::abs(effects[i].value) * 100 : 0;
+    };
     auto buffs = skill.GetBuffs(level), debuffs = skill.GetDebuffs(level);
     const struct {
         BackendData::Chart::PlayerSkill::SkillDetailType name;

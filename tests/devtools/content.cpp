@@ -48,6 +48,7 @@ TEST_F(ContentCheck, NamesFileRowAndColumnOfEachWrongCell) {
         {"Expression", RowOf("Expression", "ExpressionType", "NormalHP"), "A", "0", "is not enough"},
         {"Expression", RowOf("Expression", "ExpressionType", "DG05_60_HP"), "B", "20", "is not low enough for a float"},
         {"Expression", RowOf("Expression", "ExpressionType", "TrainingHP"), "A", "500", "for ten kills' gold"},
+        {"Expression", RowOf("Expression", "ExpressionType", "DG01_100_ATK"), "A", "1e-5", "is not so high"},
         {"DoGam", 1, "StatValue", "-0.1", "is not free of negative numbers"},
         {"PartnerCost", 1, "StatType", "AttackPowerUp", "is not a stat that has a title"},
         {"Stage", 41, "EnemyList", "101,2000000000", "is not a rising range"},

@@ -6,7 +6,8 @@ namespace Content {
 
 // What holds in all tables.
 static void CheckCells(Design& design) {
-    Values mayBeNegative = "{Buff,Debuff}Time SpawnCount Foot{Front,Back}Top {Body,Back,Acc}Sort";
+    Values mayBeNegative =
+        "{Buff,Debuff}Time DebuffValue DamageLevelUp SpawnCount Foot{Front,Back}Top {Body,Back,Acc}Sort";
     Values shown = TitledStats() + "None CountryDamage";  // the bond window has its own words for the last
     for (auto table : Chart::Fetched()) {
         Rows rows = design[table->name];
@@ -99,14 +100,15 @@ static void CheckCurves(Design& design) {
         .Above("B")
         .Holds("A", "enough, with C, to start at 1", [](auto& row) { return row.Number("A") + row.Number("C") >= 1; });
 
-    auto valueAt = [](const Line& curve, float x) {
+    auto valueAt = [](string_view curve, float x) {
         Define::ExpressionType type;
-        Parse(curve["ExpressionType"], type);
+        Parse(curve, type);
         return Define::Util::GetExpressionValue(type, x);
     };
     float tenKills = 10 * Define::Util::GetExpressionValue(Define::ExpressionType::GetGold, 1.f);
     curves.Where("ExpressionType", "TrainingATK TrainingHP")
-        .Holds("A", "low enough for ten kills' gold", [&](auto& row) { return valueAt(row, 1) <= tenKills; });
+        .Holds("A", "low enough for ten kills' gold",
+               [&](auto& row) { return valueAt(row["ExpressionType"], 1) <= tenKills; });
 
     // Dungeon curves are reckoned in single floats, as far as the step or the kill at which the next one takes over.
     const std::pair<const char*, float> reaches[] = {{"DG01{,_30,_60,_100,_150,_200,_300,_350,_400,_500}", 1000},
@@ -118,7 +120,19 @@ static void CheckCurves(Design& design) {
     for (auto [kinds, last] : reaches)
         curves.Where("ExpressionType", kinds + string("_{HP,ATK}"))
             .Holds("B", Text("low enough for a float at {0}", last),
-                   [&](auto& row) { return std::isfinite(valueAt(row, last)); });
+                   [&](auto& row) { return std::isfinite(valueAt(row["ExpressionType"], last)); });
+
+    for (string dungeon : {"DG01", "DG05"})
+        for (string value : {"ATK", "HP"}) {
+            string before = Text("{0}_{1}", dungeon, value);
+            for (int kills : {30, 60, 100, 150, 200, 300, 350, 400, 500}) {
+                string next = Text("{0}_{1}_{2}", dungeon, kills, value);
+                curves.Where("ExpressionType", next)
+                    .Holds("A", "so high that no monster is weaker than the last of " + before,
+                           [&](auto&) { return valueAt(next, float(kills + 1)) >= valueAt(before, float(kills)); });
+                before = next;
+            }
+        }
 }
 
 static void CheckLocks(Design& design) {

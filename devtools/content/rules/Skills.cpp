@@ -22,8 +22,18 @@ void CheckSkills(Design& design) {
     Rows active = skills.Where("SkillType", "Active"), passive = skills.Where("SkillType", "Passive");
     skills.Within("SkillID", 10000, 99999);  // buffs are found by a part of their name: no id may lie within another
     skills.Only("SkillGrade", design["SkillPrayRandom"].Of("SkillGrade")).Only("SkillType", "Active Passive");
-    skills.Above("BaseNeedCount MaxLevel DamageLevelUp").Only("MoveType", "Line None");
+    skills.Above("BaseNeedCount MaxLevel").Only("MoveType", "Line None");
     skills.Only("DebuffType", "None AttackSpeed Weakness ReduceDamage Stun");
+    // What is taken from a foe is below 0, and falls with the level.
+    Values taken = "AttackSpeed ReduceDamage";
+    auto takes = [&](auto& skill) {
+        return Any(skill.List("DebuffType"), [&](auto& type) { return taken.Has(type); });
+    };
+    skills.Where("a debuff that takes", takes)
+        .Only("DebuffType", taken)
+        .Within("DebuffValue DamageLevelUp", -1, -0.001);
+    Rows others = skills.Where("no such debuff", std::not_fn(takes)).Above("DamageLevelUp");
+    others.Except("DebuffType", "None").Within("DebuffValue", 0);
     skills.Except("CheckTime", "KillMonster").Only("BuffType", Members<Define::StatType>() + "None");
     CheckEffects(skills, "Buff", "_BUFFVALUE");
     CheckEffects(skills, "Debuff", "_DEBUFFVALUE");
