@@ -16,7 +16,7 @@ struct WholeGame {
 
     WholeGame() {
         App::Start(mkdtemp(folder.data()), "device", {.hasCheapHashes = true});
-        Knobs::SetConstant("CONST_START_SCENE", "0");
+        for (auto opening : {"CONST_START_SCENE", "CONST_BOARD_OPEN"}) Knobs::SetConstant(opening, "0");
         Service::LogInAsGuest().Blocking();
         Service::SetNickname("시험군주").Blocking();
         for (auto consent : {"ServicePolicy", "PrivacyPolicy"}) Prefs::SetInt(consent, 1);

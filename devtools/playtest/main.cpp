@@ -58,7 +58,7 @@ static void Resize(const string& size) {
 }
 
 static void SetIntro(bool isOn) {
-    Knobs::SetConstant("CONST_START_SCENE", isOn ? "1" : "0");
+    for (auto opening : {"CONST_START_SCENE", "CONST_BOARD_OPEN"}) Knobs::SetConstant(opening, isOn ? "1" : "0");
     session.hasIntro = isOn;
 }
 
@@ -74,7 +74,9 @@ static void Meet(const Words& words) {
 
 static Commands added{
     {"meet NAME", "until a game with another device on the same data has come to its meeting of that name", Meet},
-    {"intro", "new players get the intro battle from now on; otherwise it is left out", [](auto&) { SetIntro(true); }},
+    {"intro",
+     "from now on new players get the intro battle, and every start the notice page; otherwise both are left out",
+     [](auto&) { SetIntro(true); }},
     {"size WxH", "another screen, in pixels", [](auto& words) { Resize(words[0]); }},
     {"restart", "ends the game at once, without a goodbye, and starts it again on the same data", Restart},
 };

@@ -111,8 +111,13 @@ void Community::Start() {
     Embedded::Step("Community.Start", Json::Record({{"productId", Settings::GetString("communityProductId")}}));
 }
 
+// It comes when the black has lifted, so that the player first sees where he is.
 void Community::OpenHomeBanner() {
-    Kit<CommunityKit>().Open("articles", [](auto&, auto&) { return true; });
+    auto& kit = Kit<CommunityKit>();
+    kit.Open("articles", [](auto&, auto&) { return true; });
+    if (!kit.panel) return;
+    kit.panel->object.alpha = 0;
+    Tween::Fade(kit.panel->object, 1, 0.4f, {.delay = 1.2f, .realTime = true});
 }
 
 void Community::OpenBoard(int number) {

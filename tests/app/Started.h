@@ -20,10 +20,10 @@ protected:
     }
     ~Started() override { App::Stop(); }
 
-    void Start(string_view device) {  // without the intro, and without the report that follows a save
+    void Start(string_view device) {  // without the intro, the notice page, and the report that follows a save
         App::Start(folder, device, {.hasCheapHashes = true});
-        Knobs::SetConstant("CONST_START_SCENE", "0");
-        Knobs::SetConstant("CONST_DATA_SAVE_CHECK", "0");
+        for (auto key : {"CONST_START_SCENE", "CONST_BOARD_OPEN", "CONST_DATA_SAVE_CHECK"})
+            Knobs::SetConstant(key, "0");
     }
     void Restart(string_view device = "device") {
         App::Stop();

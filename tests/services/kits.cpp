@@ -146,6 +146,7 @@ TEST_F(Kits, TheCommunityHasEveryPageThatTheSettingsName) {
         Community::Close();
     }};
     Community::OpenHomeBanner();
+    Run(2);
     Tap("articleButton");
     EXPECT_EQ(Heard(), "game");
     EXPECT_FALSE(Find("articleText"));
