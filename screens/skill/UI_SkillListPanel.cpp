@@ -68,11 +68,12 @@ void UI_SkillListPanel::ShowDetail(const Skill& skill) {
 
 // A level raises all values of a skill alike: the first stands for them.
 void UI_SkillListPanel::ShowGrowth(const Skill& skill, int level) {
-    bool isBuff = !Contains(skill.SkillDetail, "DAMAGE") && !skill.BuffType.empty();
+    auto effects = [&](int step) { return skill.BuffType.empty() ? skill.GetDebuffs(step) : skill.GetBuffs(step); };
+    bool hasEffect = !Contains(skill.SkillDetail, "DAMAGE") && !effects(level).empty();
     auto at = [&](int step) {
-        return ToFixed(100 * (isBuff ? skill.GetBuffs(step)[0].value : skill.GetValue(step)), 1) + "%";
+        return ToFixed(100 * (hasEffect ? std::abs(effects(step)[0].value) : skill.GetValue(step)), 1) + "%";
     };
-    _growth->SetTexts(isBuff                                                            ? "효과"
+    _growth->SetTexts(hasEffect                                                         ? "효과"
                       : skill.SkillRealType0 == SkillBook::Skill::SkillRealType::Attack ? "치명 위력"
                                                                                         : "위력",
                       at(level), level > 0 && level < skill.MaxLevel ? at(level + 1) : "");
