@@ -82,13 +82,16 @@ TEST_F(Guide, TheDeepestStepOnTheScreenShowsUntilTheGoalIsReached) {
     EXPECT_EQ(Hands(), "");
 }
 
-TEST_F(Guide, AQuestWithoutAShortcutIgnoresTheTouch) {
+TEST_F(Guide, ATouchOnAStagesQuestStartsItsBossAndLetsHimFight) {
     StandAt(QuestType::StageClear);
     Pass(3);
-    Tap("questButton");
-    Pass(2);
-    EXPECT_EQ(StageManager::instance->StageType, StageType::Normal);
     EXPECT_EQ(Hands(), "_spawnBossButton");
+    for (int touches = 0; touches < 2; ++touches) {
+        Tap("questButton");
+        Pass(2);
+        EXPECT_EQ(StageManager::instance->StageType, StageType::Boss);
+        EXPECT_FALSE(UI->Top());
+    }
 }
 
 TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {

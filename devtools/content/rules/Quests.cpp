@@ -67,6 +67,9 @@ void CheckQuests(Design& design) {
     Rows quests = design["Quest"];
     quests.Counts("QuestID", 1).Counts("NextQuestID", 2).Only("QuestType", Members<Define::QuestType>());
     CheckGoalsAreOpen(design);
+    // Three a day: elsewhere the chain could stand still until midnight.
+    quests.Where("QuestType", "AdsAttack")
+        .Only("QuestID", design["ContentLock"].Where("ContentType", "AdsMenu").Of("OpenValue"));
 
     Rows missions = design["Mission"];
     missions.Only("MissionType", Members<Define::MissionType>());
