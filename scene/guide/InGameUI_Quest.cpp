@@ -89,8 +89,7 @@ private:
         } else {
             EnumDungeonType dungeon{};
             Parse(ToText(stage), dungeon);
-            _dungeonText->text = Define::DungeonDetailQuestText[dungeon];
-            std::ranges::replace(_dungeonText->text, '\n', ' ');
+            _dungeonText->text = Replace(Replace(Define::DungeonDetailQuestText[dungeon], "\n ", "\n"), "\n", " ");
         }
         SetScore(Stage->Rules());
     }

@@ -33,10 +33,7 @@ bool Calendar::Claim() const {
     };
     if (IsOver()) return refuse(refusals.tooEarly);
     if (DateTime now; !UserReward->LastRewardGetTimes.Get(name).empty()) {
-        if (!Util::GetServerDateTime(now)) {
-            refuse(refusals.noTime);
-            return startsOver && refuse(refusals.tooEarly);
-        }
+        if (!Util::GetServerDateTime(now)) return refuse(refusals.noTime);
         if (!UserReward->IsOpenOn(name, now)) return refuse(refusals.tooEarly);
     }
     auto reward = UserReward->GetWeekEventReward(name, Claimed() + 1);

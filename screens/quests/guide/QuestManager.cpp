@@ -67,9 +67,15 @@ void QuestManager::SetQuestValue(QuestType questType, int64_t count) {
     Changed();
 }
 
+// The deed tells its own outcome first, in this frame.
+Routine QuestManager::TellEnd() {
+    co_await NextFrame();
+    Announce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
+}
+
 void QuestManager::Changed() {
     bool isComplete = NowCompleteQuest();
-    if (isComplete && !_wasComplete) Announce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
+    if (isComplete && !_wasComplete) TellEnd();
     _wasComplete = isComplete;
     OnQuestChange();
 }

@@ -20,6 +20,7 @@ private:
     void Created() override;
     void WatchRecords();
     void Changed();
+    Routine TellEnd();
 
     bool _wasComplete = false;
 };
