@@ -24,7 +24,7 @@ void UserData::ChangeGood(int itemID, float count) {
     Gain(amount, count);
     HandleGoodChange(itemID, amount);
     if (itemID >= Goods::FirstSpawnTicket && itemID <= Goods::LastSpawnTicket) HandleChangeFreeSpawnItem();
-    if (itemID == Goods::PartnerBatch) HandleJustPartnerBatchItemChange();
+    if (itemID >= Goods::FirstCountryBatch && itemID <= Goods::PartnerBatch) HandleJustPartnerBatchItemChange();
 }
 
 void UserData::AddGoods(const Map<int, float>& goods) {

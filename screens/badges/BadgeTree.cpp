@@ -16,6 +16,7 @@
 #include "records/sums/SpawnEventMission.h"
 #include "records/sums/Training.h"
 #include "screens/events/Events.h"
+#include "screens/events/newcomers/Gifts.h"
 #include "screens/shop/MonthProducts.h"
 #include "server/data/ContentLock.h"
 #include "tables/draws/SkillPrayRandom.h"
@@ -85,11 +86,12 @@ bool CheckIsPartnerBatchMenu() { return UserPartner->IsPartnerBatchOK() && UserP
 bool CheckIsPartnerBatchSceneMenu() {
     using enum Define::PartnerCountryType;
     auto canRaise = [](auto country) { return UserPartner->IsLevelUpByCountry(country); };
-    return CheckIsPartnerBatchMenu() ||
-           (IsOpen(Lock::BatchEnchantMenu) && Any(std::array{Wee, Chok, Oh, Gun}, canRaise));
+    return IsOpen(Lock::PartnerBatchMenu) &&
+           (CheckIsPartnerBatchMenu() ||
+            (IsOpen(Lock::BatchEnchantMenu) && Any(std::array{Wee, Chok, Oh, Gun}, canRaise)));
 }
 
-bool CheckIsHaveFreeSpawnItem() { return UserData->GetIsHaveFreeSpawnItem(); }
+bool CheckIsHaveFreeSpawnItem() { return IsOpen(Lock::SpawnMenu) && UserData->GetIsHaveFreeSpawnItem(); }
 bool CheckIsHaveFreeWeaponItem() { return UserData->GetIsHaveFreeWeaponSpawn(); }
 bool CheckIsHaveFreeAmulletItem() { return UserData->GetIsHaveFreeAmulletSpawn(); }
 bool CheckIsHaveFreeRingItem() { return UserData->GetIsHaveFreeRingSpawn() && IsOpen(Lock::Ring); }
@@ -102,7 +104,7 @@ bool CheckIsHaveFreeBracelettem() { return UserData->GetIsHaveFreeBraceletSpawn(
 bool CheckIsShopMenu() { return IsOpen(Lock::ShopMenu) && UserReward->IsPossibleGetShopItem(); }
 bool CheckIsPassMenu() { return IsOpen(Lock::PassMenu) && Chart::Reward::IsGetPassAnyItem(); }
 bool CheckIsPostHave() { return Above::HasPost(); }
-bool CheckIsFirstPurchaseItem() { return UserReward->IsPossibleGetFirstPurchaseReward(); }
+bool CheckIsFirstPurchaseItem() { return UserReward->IsPossibleGetFirstPurchaseReward() && FirstPurchase::IsOffered(); }
 bool CheckIsGetAchievementReward() { return Chart::Achievement::IsGetAnyoneReward(); }
 bool CheckNewbieEquipSpawnMenu() { return Chart::SpawnEventMission::IsNotGetHaveReward(); }
 bool CheckPartnerEventSpawnMenu() { return Chart::PartnerSpawnMission::IsNotGetHaveReward(); }
@@ -178,7 +180,7 @@ const vector<BadgeTree::Node>& BadgeTree::Nodes() {
         {IntimacyButton, CommandMenu, CheckIsFriendlyLevelUp, {friendship}},
         {BookMenu, CommandMenu, CheckBookMenu, {newDay, feathers}},
 
-        {InvenMenu, None, CheckIsInvenMenu, {gear}},
+        {InvenMenu, None, CheckIsInvenMenu, {worn, gear}},
         {WeaponButton, InvenMenu, CheckIsWeaponButton, {worn, gear}},
         {AmulletButton, InvenMenu, CheckIsAmulletButton, {worn, gear}},
         {RingButton, InvenMenu, CheckIsRingButton, {worn, gear}},

@@ -1,5 +1,6 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/shop/window/SalePanels.h"
 #include "screens/shop/window/UI_MonthPanel.h"
 #include "screens/shop/window/UI_NormalPackageItem.h"
@@ -58,7 +59,7 @@ public:
             default: StockGoods();
         }
         SetStepMenuButtonItem();
-        _giftCaption->SetActive(Any(Chart::Shop->GetProductsByMenuType(Menu::Today), IsLeftForAnAd));
+        _giftDot->OnOffPointImage(Any(Chart::Shop->GetProductsByMenuType(Menu::Today), IsLeftForAnAd));
     }
 
     void RefreshUI() override { SetToggleContents(nowContent); }
