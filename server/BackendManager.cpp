@@ -108,38 +108,37 @@ void BackendManager::AddNotification() {
 }
 
 void BackendManager::RefreshPost() {
-    if (!_isErrorOccured) Above::RefreshPost();
+    if (!IsErrorOccured()) Above::RefreshPost();
 }
 
 // What fails in every frame opens the window only once, and what fails because play has stopped not at all.
 void BackendManager::OnError(const Game::Failure& failure) {
-    if (_isErrorOccured || Game::IsClosing()) return;
+    if (IsErrorOccured() || Game::IsClosing()) return;
     auto& [className, functionName, place, what] = failure;
     UI->AlertUI().OpenErrorUI(className, functionName, Text("{0}\n{1} {2}", what, Game::scene, place));
 }
 
 void BackendManager::StartAnew() {
     StopRoutines();
-    StaticManager::HasErrorBackTitle = _isErrorOccured = false;
+    _play = Play::Goes;
 }
 
-void BackendManager::StopUpdate() {
+void BackendManager::Stop(Play why) {
     LogDebug("자동 저장을 중지합니다.");
-    _isErrorOccured = true;
+    _play = std::max(_play, why);
     StopJobs();
     Above::StopBattle();
 }
 
 void BackendManager::BackToTitle(string_view warning) {
-    StopUpdate();
-    StaticManager::HasErrorBackTitle = true;
-    if (!_warning.IsRunning()) _warning = Warn(string(warning), true, {this, [] { UI->ChangeScene(Scenes::login); }});
+    if (_warning.IsRunning()) return;
+    Stop(Play::ErrorBackTitle);
+    _warning = Warn(string(warning), true, {this, [] { UI->ChangeScene(Scenes::login); }});
 }
 
 void BackendManager::OnServiceError(string_view inPlay, string_view atTitle, Action<> confirmedAtTitle) {
     if (Game::scene != Scenes::login) return BackToTitle(inPlay);
-    StopUpdate();
-    StaticManager::HasErrorBackTitle = true;
+    Stop(Play::ErrorBackTitle);
     if (!_warning.IsRunning()) _warning = Warn(string(atTitle), false, confirmedAtTitle);
 }
 
@@ -159,7 +158,7 @@ Later<bool> BackendManager::CheckNowTime() {
 
 Later<bool> BackendManager::WaitForServerTime() {
     constexpr double retrySeconds = 3;
-    for (; !_isErrorOccured; co_await RealSeconds(retrySeconds))
-        if (Util::FollowServerTime(co_await Service::ServerTime())) co_return !_isErrorOccured;
+    for (; !IsErrorOccured(); co_await RealSeconds(retrySeconds))
+        if (Util::FollowServerTime(co_await Service::ServerTime())) co_return !IsErrorOccured();
     co_return false;
 }

@@ -7,15 +7,24 @@
 // The game's one connection to the service, reached as Backend->.
 class BackendManager : public Singleton<BackendManager> {
 public:
-    bool _isErrorOccured = false;  // play, saving and the periodic jobs stand still until the next start
-    bool _isSuccessInit = false;   // the service has started
+    bool _isSuccessInit = false;  // the service has started
+
+    // Whether play goes on. Nothing but a new start makes it better.
+    enum class Play {
+        Goes,
+        ErrorOccured,   // an exception has broken something off: nothing is saved any more
+        ErrorBackTitle  // the connection is lost: every save is refused, and the title only offers to quit
+    };
+    void Stop(Play why);  // play, saving and the periodic jobs
+    bool IsErrorOccured() const { return _play != Play::Goes; }
+    bool HasErrorBackTitle() const { return _play == Play::ErrorBackTitle; }
 
     // BackendManager.cpp
     static void RefuseToStart(string_view warning);  // and quits when the player has read it
     void ConnectBackendNotification();
     void ExecuteOnMainThread(std::function<void()> action);  // from any thread; in the next frame
     void RefreshPost();                                      // fetches all mail now, and announces it
-    void StopUpdate();
+    void StopUpdate() { Stop(Play::ErrorOccured); }
     void BackToTitle(string_view warning);  // while one such warning is open, it stays the only one
     void StartAnew();                       // at the title: nothing of the play before goes on, and no error holds
     Later<bool> CheckNowTime();             // false when the connection has been given up
@@ -64,7 +73,9 @@ private:
     bool AdmitSave(string_view kind);
     void RefuseSave(string_view occasion);
     Later<Reply> SaveAtFrameEnd();
-    Later<Reply> Save(string preLastSaveTime, bool isForced = false);
+    struct Sent;
+    Later<Sent> SendMarkedTables();
+    Later<Reply> Save(string preLastSaveTime);
     void SaveOnLeaving();
     Later<bool> SaveBeforeQuit();
     void WatchSaveTime();
@@ -81,6 +92,7 @@ private:
     Later<bool> Redeem(string code);
     void PayOwedCoupons();
 
+    Play _play = Play::Goes;
     vector<Routine> _dueSaves;
     int GetServerTimeFailCount = 0;
     double _lastSaveRequestTime = 0;  // Time::realNow: neither a set clock nor a pause makes a save look slow

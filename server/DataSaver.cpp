@@ -6,7 +6,7 @@ class DataSaver : public Component {
     void Started() override { SaveEvery(Chart::ConstValue->GetValue(Const::CONST_SAVE_TIME, 900)); }
 
     void Update() override {
-        if (StaticManager::HasErrorBackTitle && !Backend->_isErrorOccured) GiveUp();  // whoever set it has said nothing
+        if (StaticManager::HasErrorBackTitle() && !std::exchange(_hasGivenUp, true)) GiveUp();
     }
 
     Routine SaveEvery(float saveInterval) {
@@ -16,5 +16,7 @@ class DataSaver : public Component {
     }
 
     static void GiveUp() { Backend->BackToTitle("서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다."); }
+
+    bool _hasGivenUp = false;
 };
 COMPONENT(DataSaver);

@@ -7,7 +7,7 @@
 
 void BackendManager::StartUpdate() {
     StopJobs();
-    if (_isErrorOccured) return;
+    if (IsErrorOccured()) return;
     _jobs = {
         Repeat<RealSeconds>(Constants::RankReUpdateTimeSecond,
                             {this, [this] { UpdateUserRankScore(Define::RankType::Stage); }}),
@@ -39,7 +39,7 @@ Routine BackendManager::CheckDays() {
     for (co_await NextFrame();; co_await RealSeconds(60)) AttendanceCheck();
 }
 
-bool BackendManager::AttendanceCheck() { return !StaticManager::HasErrorBackTitle && Above::RefreshIfNewDay(); }
+bool BackendManager::AttendanceCheck() { return !HasErrorBackTitle() && Above::RefreshIfNewDay(); }
 
 Routine BackendManager::CheckServerStatus() {
     Reply reply = co_await Service::ServerStatus();
@@ -77,6 +77,6 @@ Routine BackendManager::CoStartServerUpdateCheck() {
 }
 
 Routine BackendManager::UpdateGameDataTransaction() {
-    for (co_await RealSeconds(quarterHour); !_isErrorOccured; co_await RealSeconds(quarterHour)) UpdateAllGameData();
+    for (co_await RealSeconds(quarterHour); !IsErrorOccured(); co_await RealSeconds(quarterHour)) UpdateAllGameData();
     RefuseSave("코루틴 종료");
 }

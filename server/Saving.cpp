@@ -8,6 +8,7 @@ using BackendData::Base::GameData;
 
 namespace {
 
+constexpr char offline[] = "인터넷 연결이 끊겨 타이틀로 돌아갑니다.";
 constexpr char disconnected[] = "서버와 와 연결이 끊겼습니다. 타이틀로 돌아갑니다.";
 
 // The marked tables, as they are now.
@@ -49,12 +50,16 @@ Later<Reply> NeverSaved() {
 
 }
 
-bool BackendManager::MaySave() const {
-    return AreRecordsLoaded() && !StaticManager::HasErrorBackTitle && !_isErrorOccured;
-}
+struct BackendManager::Sent {
+    Reply reply;
+    bool isTransaction = false;
+    Ref<GameData> last;
+};
+
+bool BackendManager::MaySave() const { return AreRecordsLoaded() && !IsErrorOccured(); }
 
 bool BackendManager::AdmitSave(string_view kind) {
-    if (StaticManager::HasErrorBackTitle && Game::scene != Scenes::login) RefuseSave(kind);
+    if (HasErrorBackTitle() && Game::scene != Scenes::login) RefuseSave(kind);
     return MaySave();
 }
 
@@ -83,36 +88,41 @@ void BackendManager::SendDueSaves() {
 
 Routine BackendManager::UpdateAllGameDataForce() {
     co_await _dueSaves.emplace_back();
-    bool isHalfDone = _isErrorOccured && !StaticManager::HasErrorBackTitle;  // an exception has broken something off
-    if (AreRecordsLoaded() && !isHalfDone) co_await Save(StampSave(), true);
+    if (!AreRecordsLoaded() || _play == Play::ErrorOccured) co_return;
+    string preLastSaveTime = StampSave();
+    auto [reply, isTransaction, last] = co_await SendMarkedTables();
+    if (!isTransaction && reply.IsSuccess() && last) last->SaveLocalData();
+    if (!isTransaction || reply.IsSuccess()) co_return;
+    Above::RestoreSaveTime(preLastSaveTime);
+    if (reply.status != 0 && !reply.Says("HttpRequestException")) co_return;
+    InsertLog(LogType::HttpRequestException, "인터넷", 10);
+    FailSave(offline);
 }
 
-Later<Reply> BackendManager::Save(string preLastSaveTime, bool isForced) {
-    MarkedTables changes;
-    if (changes.updates.empty()) co_return Reply{200};
-    bool isTransaction = changes.updates.size() > 1;
-    if (isTransaction) _lastSaveRequestTime = Time::realNow;
-    Reply reply = co_await changes.Send();
-    LogDebug(reply.ToString() + "\n" + changes.info);
-
-    if (reply.IsSuccess()) {
-        changes.Accepted();
-        if (isForced && !isTransaction && changes.last) changes.last->SaveLocalData();
-        if (isForced || !isTransaction) co_return reply;
+Later<Reply> BackendManager::Save(string preLastSaveTime) {
+    auto [reply, isTransaction, last] = co_await SendMarkedTables();
+    if (isTransaction && reply.IsSuccess()) {
         LogDebug("----세이브 응답 시간 변경----");
         WatchSaveTime();
         Above::SendDataReport();
-        co_return reply;
+    } else if (isTransaction) {
+        Above::RestoreSaveTime(preLastSaveTime);
+        FailSave(offline);
     }
-    SendBugReport("BackendManager", "UpdateAllGameData", reply.ToString() + "\n" + changes.info);
-    if (!isTransaction) co_return reply;
-    Above::RestoreSaveTime(preLastSaveTime);
-    if (isForced) {
-        if (reply.status != 0 && !reply.Says("HttpRequestException")) co_return reply;
-        InsertLog(LogType::HttpRequestException, "인터넷", 10);
-    }
-    FailSave("인터넷 연결이 끊겨 타이틀로 돌아갑니다.");
     co_return reply;
+}
+
+Later<BackendManager::Sent> BackendManager::SendMarkedTables() {
+    MarkedTables changes;
+    if (changes.updates.empty()) co_return Sent{Reply{200}};
+    bool isTransaction = changes.updates.size() > 1;
+    if (isTransaction) _lastSaveRequestTime = Time::realNow;
+    Reply reply = co_await changes.Send();
+    string outcome = reply.ToString() + "\n" + changes.info;
+    LogDebug(outcome);
+    if (reply.IsSuccess()) changes.Accepted();
+    else SendBugReport("BackendManager", "UpdateAllGameData", outcome);
+    co_return Sent{reply, isTransaction, changes.last};
 }
 
 std::optional<Reply> BackendManager::UpdateAllGameDataNoAnsyc() {
@@ -136,22 +146,21 @@ Later<Reply> BackendManager::UpdatePVPGameData() {
 }
 
 void BackendManager::UpdateAllLocalGameData() {
-    if (StaticManager::HasErrorBackTitle) return;
+    if (HasErrorBackTitle()) return;
     for (auto& [title, table] : GameDataList) table->SaveLocalData();
     LogDebug("로컬 데이터 업데이트");
 }
 
 void BackendManager::WatchSaveTime() {
     float limit = Chart::ConstValue->GetValue(Const::CONST_SERVER_TIME_VALUE, 0);
-    if (limit == 0 || StaticManager::HasErrorBackTitle || Time::realNow - _lastSaveRequestTime <= limit) return;
+    if (limit == 0 || HasErrorBackTitle() || Time::realNow - _lastSaveRequestTime <= limit) return;
     SendBugReport("BackendManager", "WatchSaveTime", "데이터 요청 시간");
     FailSave("서버 요청 중 오류가 발생해 타이틀로 돌아갑니다.");
 }
 
 void BackendManager::FailSave(string_view warning) {
-    if (Game::scene != Scenes::login) return BackToTitle(warning);
-    StopUpdate();
-    StaticManager::HasErrorBackTitle = true;
+    if (Game::scene == Scenes::login) Stop(Play::ErrorBackTitle);
+    else BackToTitle(warning);
 }
 
 // A game in the background may be ended without a word. At the end, the services send what is still queued.

@@ -11,7 +11,6 @@ void StaticManager::Created() {
         return;
     }
     Instance = this;
-    HasErrorBackTitle = false;
     object.KeepAcrossScenes();
     Analytics->Init();
 }

@@ -9,7 +9,7 @@ public:
     static inline Ref<StaticManager> Instance;
     static constexpr auto& Backend = ::Backend;
     static constexpr auto& UI = ::UI;
-    static inline bool HasErrorBackTitle = false;  // nothing is saved, and the title only offers to quit
+    static bool HasErrorBackTitle() { return Backend->HasErrorBackTitle(); }
 
     static void ChangeScene(string_view sceneName) { UI->ChangeScene(sceneName); }
 

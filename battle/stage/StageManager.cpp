@@ -62,7 +62,7 @@ void StageManager::WaitForRestart() {
 void StageManager::WaitChangeStage(::StageType stageType) { WaitChangeDG(stageType, 0); }
 
 void StageManager::WaitChangeDG(::StageType stageType, double level) {
-    if (!field || Backend->_isErrorOccured) return;
+    if (!field || Backend->IsErrorOccured()) return;
     if (stageType > StageType::Boss) SoundManager::instance->PlaySound("ChangeSceneSound");
     _opening.Stop();
     _closing.Stop();  // the later wish counts
@@ -71,7 +71,7 @@ void StageManager::WaitChangeDG(::StageType stageType, double level) {
 }
 
 void StageManager::RestartDGStage(::StageType stageType) {
-    if (!field || Backend->_isErrorOccured) return;
+    if (!field || Backend->IsErrorOccured()) return;
     _opening.Stop();
     _closing.Stop();
     StopFight();

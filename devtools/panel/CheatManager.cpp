@@ -39,7 +39,7 @@ public:
     void AdsPurchase() { UserData->PurchaseAds(); }
     void ResetRoulleteCount() { UserReward->RefreshOtherDay(); }
     void MonsterSpawn() { EnemyManager::instance->StartSpawnMonster(); }
-    void HasError() { StaticManager::HasErrorBackTitle = true; }
+    void HasError() { Backend->Stop(BackendManager::Play::ErrorBackTitle); }
     void UIOFF() { ShowInterface(false); }
     void UION() { ShowInterface(true); }
     void OpenWindowList() { UI->ShowPopupNewUI<WindowList>(); }

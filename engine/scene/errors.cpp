@@ -25,7 +25,8 @@ static std::pair<string, string> ClassAndFunction(string name) {
 }
 
 static void Report(const Game::Failure& failure) {
-    LogError(failure.ToString());
+    static string last;  // what fails in every frame is written once
+    if (string line = failure.ToString(); std::exchange(last, line) != line) LogError(line);
     Game::OnError(failure);
 }
 

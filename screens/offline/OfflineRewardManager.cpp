@@ -69,7 +69,7 @@ float OfflineRewardManager::GetMonsterKillTime(double offlineTime) {
 
 // The window only shows it: to close the game over it loses nothing.
 void OfflineRewardManager::Settle(double shortest) {
-    if (Backend->_isErrorOccured) return;  // the next start pays it
+    if (Backend->IsErrorOccured()) return;  // the next start pays it
     double seconds = Absence();
     EndAbsence();
     float kills = GetMonsterKillTime(seconds);

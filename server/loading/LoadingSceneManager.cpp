@@ -30,7 +30,7 @@ private:
 
     Routine Load() {
         co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
-        if (StaticManager::HasErrorBackTitle) co_return GoTitle();  // its warning has gone with the title
+        if (StaticManager::HasErrorBackTitle()) co_return GoTitle();  // its warning has gone with the title
         Above::InitInGameData();
         Backend->ConnectBackendNotification();
 
@@ -76,7 +76,7 @@ private:
             ShowDataName();
             while (started.size() < std::min(i + ahead, steps.size())) started.push_back(steps[started.size()]());
             string fault = co_await started[i];
-            if (Backend->_isErrorOccured) co_return false;  // that error has a warning of its own
+            if (Backend->IsErrorOccured()) co_return false;  // that error has a warning of its own
             if (fault.empty()) continue;
             Stop(fault);
             co_return false;

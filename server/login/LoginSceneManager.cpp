@@ -40,7 +40,7 @@ void LoginSceneManager::Created() {
 }
 
 void LoginSceneManager::Started() {
-    if (StaticManager::HasErrorBackTitle) return void(QuitAfterError());
+    if (StaticManager::HasErrorBackTitle()) return void(QuitAfterError());
     Device::KeepAwake(true);
     PlayerOptionManager::instance->TargetFrameChange();
     PlayerOptionManager::instance->SetSoundOption();

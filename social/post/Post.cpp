@@ -87,7 +87,7 @@ Routine Manager::AnnounceWhenFetched(Later<string> fetch) {
 }
 
 void Manager::AnnounceNewPost() {
-    if (Backend->_isErrorOccured) return;
+    if (Backend->IsErrorOccured()) return;
     isNewPostAlamr = true;
     UI_AlarmPointManager::instance->OnAlarmPoint(AlarmPoint::PostMenuButton);
     OnChange();

@@ -60,7 +60,7 @@ TEST_F(Connection, TheTokenIsRenewedUntilThatFailsThreeTimes) {
         Time::now += 8 * 3600;
         Pass(32);
         EXPECT_EQ(std::exchange(sent["RenewToken"], {}).size(), 3);
-        EXPECT_EQ(Backend->_isErrorOccured, failures == 3);
+        EXPECT_EQ(Backend->IsErrorOccured(), failures == 3);
         EXPECT_HAS(Warning(), warning);
     }
 }

@@ -43,7 +43,7 @@ TEST_F(Login, AFailedVersionRequestOffersToRetryOrToQuit) {
 }
 
 TEST_F(Login, AfterAnErrorTheTitleOnlyOffersToQuit) {
-    StaticManager::HasErrorBackTitle = true;
+    Backend->Stop(BackendManager::Play::ErrorBackTitle);
     Run(1);
     EXPECT_EQ(Warning(), "서버에 접속할 수 없습니다. 게임을 다시 시작해주세요.");
     EXPECT_TRUE(sent["LatestVersion"].empty() && sent["LogInWithToken"].empty());

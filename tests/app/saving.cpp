@@ -167,7 +167,8 @@ TEST_F(Saving, AnExceptionOpensTheErrorWindowOnceAndNothingMoreIsSaved) {
     Run(0.5f);
     EXPECT_EQ(TextOf("_alertTitleText"), "에러 발생!");
     ASSERT_EQ(Knobs::Logs("error").size(), 1);
-    EXPECT_EQ(Knobs::Logs("error")[0]["errorPath"].Text(), "half done, token=***");
+    EXPECT_EQ(Knobs::Logs("error")[0]["functionName"].Text(), "TestBody");
+    EXPECT_HAS(Knobs::Logs("error")[0]["errorPath"].Text(), "half done, token=***\n");
     Save();
     leave();
     Press("_customButton");
@@ -195,7 +196,7 @@ TEST_F(Started, AnErrorBeforeTheLoginSaysThatNoReportCouldGo) {
 }
 
 TEST_F(Saving, TheTitleFlagAloneLeadsToTheTitle) {
-    StaticManager::HasErrorBackTitle = true;
+    Backend->Stop(BackendManager::Play::ErrorBackTitle);
     Run(1);
     EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
     EXPECT_EQ(UI->GetStackCount(), 1);
@@ -232,7 +233,7 @@ TEST_F(Saving, AForcedSaveGoesOutOnTheWayToTheTitleButNotAfterAnException) {
         Backend->UpdateAllGameDataForce();
         Run(0.2f);
         EXPECT_EQ(Stored("UserData", "Jewel"), stored);
-        StaticManager::HasErrorBackTitle = true;
+        Backend->Stop(BackendManager::Play::ErrorBackTitle);
     }
 }
 
@@ -285,7 +286,7 @@ TEST_F(Saving, EveryTableIsAskedForItsLocalSaveUnlessTheTitleIsNext) {
     asked = 0;
     GameDataList["시험"] = std::make_unique<Table>();
     Backend->UpdateAllLocalGameData();
-    StaticManager::HasErrorBackTitle = true;
+    Backend->Stop(BackendManager::Play::ErrorBackTitle);
     Backend->UpdateAllLocalGameData();
     EXPECT_EQ(asked, 1);
 }
