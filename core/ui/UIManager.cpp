@@ -76,6 +76,7 @@ void UIManager::MakeAhead(string_view className) {
     Object& made = Make(className, _backstage);
     made.SetActive(false);
     made.SetParent(&Root());
+    UIPopupManager::instance->PopupList.push_back(made.Get<UI_Popup>());
 }
 
 UI_Popup* UIManager::ShowPopupUI(string_view className) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ui/UI_Popup.h"
 
-// The popups that belong to the scene, from their first showing on.
+// The popups that belong to the scene, once they have been shown or made ahead.
 class UIPopupManager : public Singleton<UIPopupManager> {
 public:
     vector<Ref<UI_Popup>> PopupList;

@@ -17,7 +17,7 @@ struct NameHash : std::hash<string_view> {
 class Pictures {
 public:
     std::unordered_map<string, Picture, NameHash, std::equal_to<>> byName;
-    std::unordered_map<string, vector<Sprite>, NameHash, std::equal_to<>> sheets;  // those that were asked for
+    std::unordered_map<string, vector<Sprite>, NameHash, std::equal_to<>> sheets;  // empty until one is asked for
     Picture placeholder;
 
     Pictures() {
@@ -64,6 +64,16 @@ public:
         }
         for (auto& [other, same] : _otherNames)  // what they stand for may come with a later index
             if (auto found = byName.find(same); found != byName.end()) byName[other] = Picture(found->second);
+    }
+
+    void FindSheets() {
+        for (auto& [name, picture] : byName)
+            if (size_t slash = name.rfind('/'); slash != string::npos) sheets[name.substr(0, slash)].push_back({name});
+        for (auto& [sheet, members] : sheets)
+            std::ranges::sort(members, {}, [start = sheet.size() + 1](const Sprite& member) {
+                bool isNumber = member.name.find_first_not_of("0123456789", start) == string::npos;
+                return std::pair(isNumber ? member.name.size() : string::npos, string_view(member.name));
+            });
     }
 
 private:
@@ -126,14 +136,7 @@ const Picture& Atlas::Get(string_view name) {
 }
 
 vector<Sprite> Atlas::Members(string_view sheet) {
-    if (auto known = All().sheets.find(sheet); known != All().sheets.end()) return known->second;
-    string prefix = string(sheet) + "/";
-    vector<Sprite>& members = All().sheets[string(sheet)];
-    for (auto& [name, picture] : All().byName)
-        if (name.starts_with(prefix)) members.push_back({name});
-    std::ranges::sort(members, {}, [&](const Sprite& member) {
-        bool isNumber = member.name.find_first_not_of("0123456789", prefix.size()) == string::npos;
-        return std::pair(isNumber ? member.name.size() : string::npos, string_view(member.name));
-    });
-    return members;
+    if (All().sheets.empty()) All().FindSheets();
+    auto found = All().sheets.find(sheet);
+    return found == All().sheets.end() ? vector<Sprite>() : found->second;
 }

@@ -100,8 +100,17 @@ void Widen(vector<uint8_t>& cover, int width, float radius) {
             if (more <= -255) continue;
             const uint8_t* from = narrow.data() + std::max(-step, 0);
             uint8_t* to = cover.data() + std::max(step, 0);
-            for (int i = 0, count = int(cover.size()) - std::abs(step); i < count; ++i)  // no branch: many at once
-                to[i] = uint8_t(std::clamp<int>(from[i] ? from[i] + more : 0, to[i], 255));
+            auto by = uint8_t(std::min(std::abs(more), 255));
+            auto spread = [&](auto changed) {  // all in bytes and without a branch: 16 pixels at once
+                for (int i = 0, count = int(cover.size()) - std::abs(step); i < count; ++i)
+                    to[i] = std::max(to[i], changed(from[i]));
+            };
+            if (more < 0) spread([=](uint8_t one) { return uint8_t(one > by ? one - by : 0); });
+            else
+                spread([=](uint8_t one) {
+                    auto sum = uint8_t(one + by);
+                    return uint8_t(one ? (sum < by ? 255 : sum) : 0);
+                });
         }
 }
 

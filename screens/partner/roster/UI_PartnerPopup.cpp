@@ -37,8 +37,9 @@ void UI_PartnerPopup::Init() {
 }
 
 void UI_PartnerPopup::OnTab() {
+    if (partnerMenuButton->GetNowToggleIndex() < 0) return;  // Init comes to it next
     _partnerType = Country(std::max(toggleButton->GetNowToggleIndex(), 0));
-    _partnerUIType = Menu(std::max(partnerMenuButton->GetNowToggleIndex(), 0));
+    _partnerUIType = Menu(partnerMenuButton->GetNowToggleIndex());
     _fusionPanel->SetPartnerCountry(_partnerType);
     Sound("UI_MenuChange");
     RefreshUI();
