@@ -199,6 +199,8 @@ private:
 void RunWindow(const string& title) {
 #ifdef __GLIBC__
     mallopt(M_MMAP_THRESHOLD, 1 << 20);  // else freed pages stay in the heap
+    mallopt(M_TRIM_THRESHOLD, 8 << 20);  // but what one frame frees, the next one wants
+    mallopt(M_TOP_PAD, 4 << 20);
 #endif
     Window window(title);
     window.Run();
