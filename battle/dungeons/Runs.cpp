@@ -13,26 +13,42 @@ namespace {
 
 constexpr StageManager::Instance Stage;
 
-// As many kills as the time allows; each buys a little more of it. Only in the cave the level rises with them.
+// As many kills as the time allows; each buys a little more of it.
 class Hunt : public Dungeon {
 public:
     Hunt(StageType type, double level, float secondsPerKill) : Dungeon(type, level), _secondsPerKill(secondsPerKill) {}
 
     void OnKill(EnemyControl&) override {
         ++_nowDGKillCount;
-        if (type == DG01) ++_nowDGStageLevel;
         Stage->AddTime(_secondsPerKill);
         DungeonManager::instance->OnScore(*this);
     }
-    bool IsCleared() const override { return _nowDGKillCount > 0 || type == DG01; }
-    double ReachedLevel() const override { return type == DG01 ? _nowDGStageLevel : _nowDGKillCount; }
-    // In the spirits' nest a new record pays from the next run on.
-    double PaidLevel(double best) const override {
-        return std::max(type == DG08 ? _nowDGStageLevel : ReachedLevel(), best);
-    }
+    bool IsCleared() const override { return _nowDGKillCount > 0; }
+    double ReachedLevel() const override { return _nowDGKillCount; }
 
 private:
     float _secondsPerKill;
+};
+
+// The cave's level rises with the kills, from the one at which the run began.
+class Cave : public Hunt {
+public:
+    using Hunt::Hunt;
+
+    void OnKill(EnemyControl& monster) override {
+        ++_nowDGStageLevel;
+        Hunt::OnKill(monster);
+    }
+    bool IsCleared() const override { return true; }
+    double ReachedLevel() const override { return _nowDGStageLevel; }
+};
+
+// In the spirits' nest a new record pays from the next run on.
+class Nest : public Hunt {
+public:
+    using Hunt::Hunt;
+
+    double PaidLevel(double best) const override { return std::max(_nowDGStageLevel, best); }
 };
 
 // Kills count twice, until the first pause of five seconds between them.
@@ -111,14 +127,14 @@ private:
 std::unique_ptr<StageRules> Dungeon::Of(StageType type, double level) {
     using std::make_unique;
     switch (type) {
-        case DG01: return make_unique<Hunt>(type, level, Chart::ConstValue->GetValue(Const::CONST_DG01_ADDTIME));
+        case DG01: return make_unique<Cave>(type, level, Chart::ConstValue->GetValue(Const::CONST_DG01_ADDTIME));
         case DG02: return make_unique<Race>(type, 2);
         case DG03: return make_unique<Trial>(type, level, Chart::DG03->GetItem(Truncate<int>(level))->MonsterCount);
         case DG04: return make_unique<Trial>(type, level, Chart::StageInfo->GetItem(type)->SpawnCount);
         case DG05: return make_unique<Hunt>(type, level, 0);
         case DG06: return make_unique<Streak>(type, level, 0.5f);
         case DG07: return make_unique<Hunt>(type, level, 0.1f);
-        case DG08: return make_unique<Hunt>(type, level, 0.25f);
+        case DG08: return make_unique<Nest>(type, level, 0.25f);
         case GUILD_DG01: return make_unique<Race>(type, Chart::ConstValue->GetValue(Const::CONST_GUILD_DG_STEP));
         default: throw std::logic_error(Text("{0} is no dungeon", ToText(type)));
     }

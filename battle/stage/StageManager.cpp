@@ -49,25 +49,17 @@ void StageManager::Leave() {
     SetSpeed01();
 }
 
-void StageManager::StageStart() {
-    _isTimed = false;
-    ChangeStage(StageType::Normal, 0);
-}
+void StageManager::StageStart() { ChangeStage(StageType::Normal, 0, false); }
+void StageManager::WaitForRestart() { LeadTo(StageType::Normal, 0, false); }
+void StageManager::WaitChangeStage(::StageType stageType) { LeadTo(stageType, 0, true); }
+void StageManager::WaitChangeDG(::StageType stageType, double level) { LeadTo(stageType, level, true); }
 
-void StageManager::WaitForRestart() {
-    WaitChangeStage(StageType::Normal);
-    _isTimed = false;
-}
-
-void StageManager::WaitChangeStage(::StageType stageType) { WaitChangeDG(stageType, 0); }
-
-void StageManager::WaitChangeDG(::StageType stageType, double level) {
+void StageManager::LeadTo(::StageType stageType, double level, bool isTimed) {
     if (!field || Backend->IsErrorOccured()) return;
     if (stageType > StageType::Boss) SoundManager::instance->PlaySound("ChangeSceneSound");
     _opening.Stop();
     _closing.Stop();  // the later wish counts
-    _isTimed = true;
-    _closing = WaitForStageChange(stageType, level);
+    _closing = WaitForStageChange(stageType, level, isTimed);
 }
 
 void StageManager::RestartDGStage(::StageType stageType) {
@@ -75,8 +67,7 @@ void StageManager::RestartDGStage(::StageType stageType) {
     _opening.Stop();
     _closing.Stop();
     StopFight();
-    _isTimed = true;
-    ChangeStage(stageType, GetDGStageLevel(), true);
+    ChangeStage(stageType, GetDGStageLevel(), true, true);
     OnChapterName("보스 전투");
 }
 
@@ -119,15 +110,15 @@ void StageManager::StopBattle() {
     EnemyManager::instance->ResetManager();
 }
 
-Routine StageManager::WaitForStageChange(::StageType stageType, double level) {
+Routine StageManager::WaitForStageChange(::StageType stageType, double level, bool isTimed) {
     StageState = StageState::WAIT;
     if (_isFighting) StopFight();
     _rules->StopRoutines();
     co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack);
-    ChangeStage(stageType, level);
+    ChangeStage(stageType, level, isTimed);
 }
 
-void StageManager::ChangeStage(::StageType stageType, double level, bool isRestart) {
+void StageManager::ChangeStage(::StageType stageType, double level, bool isTimed, bool isRestart) {
     _isFighting = false;
     StageState = StageState::WAIT;
     EnemyManager::instance->ResetManager();
@@ -154,7 +145,7 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isResta
     PlayerControl->StartStage();
     _rules->SetUp();
     _time = 0;
-    _timeLimit = _isTimed ? _rules->TimeLimit() : 0;
+    _timeLimit = isTimed ? _rules->TimeLimit() : 0;
     OnStageSet();
     if (_timeLimit > 0) OnTimer(_time, _timeLimit);
     _opening = Open();

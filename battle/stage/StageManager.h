@@ -78,14 +78,15 @@ private:
     void Enter(Battlefield& battlefield);
     void Leave();
     void Update() override;
-    Routine WaitForStageChange(::StageType stageType, double level);
-    void ChangeStage(::StageType stageType, double level, bool isRestart = false);
+    void LeadTo(::StageType stageType, double level, bool isTimed);
+    Routine WaitForStageChange(::StageType stageType, double level, bool isTimed);
+    void ChangeStage(::StageType stageType, double level, bool isTimed, bool isRestart = false);
     Routine Open();
     void StopBattle();
 
     std::unique_ptr<StageRules> _rules;
     int64_t _stage = 0;
     float _time = 0, _timeLimit = 0;
-    bool _isFighting = false, _isTimed = false;
+    bool _isFighting = false;
     Routine _closing, _opening;
 };
