@@ -4,6 +4,7 @@
 #include "core/Catalog.h"
 #include "core/PlayerOptionManager.h"
 #include "core/res/ResourceManager.h"
+#include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/BaseUI.h"
 #include "core/ui/UIPopupManager.h"
@@ -148,6 +149,8 @@ bool UIManager::Remove(UI_Popup& popup) {
     OnStackChange();
     popup.Clear();
     popup.CloseAnim();
+    if (popup.isCloseSound) SoundManager::instance->PlaySound("UI_PopupClose");
+    if (!Top()) Above::SetCameraPositionByMode(false);
     return true;
 }
 

@@ -1,6 +1,5 @@
 #include "core/ui/UI_Popup.h"
 
-#include "core/Above.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
 
@@ -27,18 +26,8 @@ void UI_Popup::Enabled() {
     Shown();
 }
 
-void UI_Popup::ClosePopupUI() {
-    if (UI->ClosePopupUI(*this)) Closed();
-}
-
-void UI_Popup::Dismiss() {
-    if (UI->Remove(*this)) Closed();
-}
-
-void UI_Popup::Closed() const {
-    if (isCloseSound) SoundManager::instance->PlaySound("UI_PopupClose");
-    if (!UI->Top()) Above::SetCameraPositionByMode(false);
-}
+void UI_Popup::ClosePopupUI() { UI->ClosePopupUI(*this); }
+void UI_Popup::Dismiss() { UI->Remove(*this); }
 
 void UI_Popup::CloseAnim() {
     SetActive(false);
