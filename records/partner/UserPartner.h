@@ -41,6 +41,7 @@ public:
     int GetTotalPartnerRankUp() const;
     bool IsAnyPartnerLevelUp() const;
     int GetPartnerDogamLevel(const vector<int>& partnerIDs) const;
+    Map<Define::StatType, float> DogamAbils;  // of all collections, as they were last added up
     float GetPartnerRankUpCoolTime(Country country) const;
     float GetPartnerReduceDamage(Country country) const;
     float GetPartnerChowalPer() const { return GetPartnerElementStat(Define::StatType::ChowalPer); }

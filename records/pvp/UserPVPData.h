@@ -97,6 +97,7 @@ public:
     float GetPartnerChowalPer() const;
     float GetPartnerChowalRatio() const;
     int GetPartnerDogamLevel(const vector<int>& partnerIDs) const;
+    Map<Define::StatType, float> DogamAbils;  // of all collections, as they were last added up
 
     Found<const SkillData> GetSkill(int skillID) const { return FindRow(SkillList, skillID); }
     int GetSkillLevel(int skillID) const;

@@ -5,8 +5,8 @@
 
 namespace BackendData::Chart::BookRank {
 
-float GetStatValue(Define::StatType type) { return Chart::BookRank->GetStatValue(type, UserData->BookRank); }
+float GetStatValue(Define::StatType type) { return Chart::BookRank->StatValueAt(type, UserData->BookRank); }
 
-float GetPVPStatValue(Define::StatType type) { return Chart::BookRank->GetStatValue(type, UserPVPData->BookRank); }
+float GetPVPStatValue(Define::StatType type) { return Chart::BookRank->StatValueAt(type, UserPVPData->BookRank); }
 
 }

@@ -21,12 +21,10 @@ static Map<Define::StatType, float> TotalsOf(const auto& owner) {
     return totals;
 }
 
-const Map<Define::StatType, float>& GetNowOnDogamAbils() { return Chart::DoGam->playerTotals = TotalsOf(*UserPartner); }
-float GetNowDogamAbil(Define::StatType type) { return Chart::DoGam->playerTotals.Get(type); }
+const Map<Define::StatType, float>& GetNowOnDogamAbils() { return UserPartner->DogamAbils = TotalsOf(*UserPartner); }
+float GetNowDogamAbil(Define::StatType type) { return UserPartner->DogamAbils.Get(type); }
 
-const Map<Define::StatType, float>& GetNowOnPVPDogamAbils() {
-    return Chart::DoGam->opponentTotals = TotalsOf(*UserPVPData);
-}
-float GetNowPVPDogamAbil(Define::StatType type) { return Chart::DoGam->opponentTotals.Get(type); }
+const Map<Define::StatType, float>& GetNowOnPVPDogamAbils() { return UserPVPData->DogamAbils = TotalsOf(*UserPVPData); }
+float GetNowPVPDogamAbil(Define::StatType type) { return UserPVPData->DogamAbils.Get(type); }
 
 }

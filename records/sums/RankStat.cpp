@@ -18,7 +18,7 @@ double GetNeedCount(int statID) {
     auto stat = UserData->GetRankStatData(statID);
     double next = (stat ? stat->RankStatLevel : 0) + 1.0;
     if (UserData->Rank < 7 || next <= 1300 || ::Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_CHANGE, 0) == 0)
-        return Chart::RankStat->GetNeedCount(int64_t(next), UserData->Rank);
+        return Chart::RankStat->NeedCountAt(int64_t(next), UserData->Rank);
     return Define::Util::GetExpressionValue(Define::ExpressionType::RankNeedCount, float(next)) +
            ::Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_1300) * (next - 500 + 3 * std::max(next - 1900, 0.0));
 }

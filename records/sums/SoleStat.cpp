@@ -4,8 +4,6 @@
 
 namespace BackendData::Chart::SoleStat {
 
-bool GetIsOpenSoleRune(int itemID) {
-    return Chart::SoleStat->GetIsOpenSoleRune(itemID, UserEquipment->GetTotalSolePoint());
-}
+bool GetIsOpenSoleRune(int itemID) { return Chart::SoleStat->IsOpenAt(itemID, UserEquipment->GetTotalSolePoint()); }
 
 }

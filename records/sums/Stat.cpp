@@ -6,11 +6,11 @@
 namespace BackendData::Chart::Stat {
 
 float GetStatValue(int itemID, int64_t itemLevel) {
-    return Chart::Stat->GetStatValue(itemID, itemLevel, UserData->Level);
+    return Chart::Stat->StatValueAt(itemID, itemLevel, UserData->Level);
 }
 
 float GetPVPStatValue(int itemID, int64_t itemLevel) {
-    return Chart::Stat->GetStatValue(itemID, itemLevel, UserPVPData->Level);
+    return Chart::Stat->StatValueAt(itemID, itemLevel, UserPVPData->Level);
 }
 
 }

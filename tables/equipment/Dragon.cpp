@@ -10,7 +10,7 @@ int Manager::GetBaseLevel(Define::DragonType dragon, int step) const {
     return step > 2 ? GetItem(dragon, step - 1)->MaxLevel : 0;
 }
 
-float Manager::GetStatValue(Define::DragonType dragon, Define::StatType type, int step, int level) const {
+float Manager::StatValueAt(Define::DragonType dragon, Define::StatType type, int step, int level) const {
     auto item = First([&](const Item& each) {
         return each.DragonType == dragon && each.Step <= step && (each.AbilType01 == type || each.AbilType02 == type);
     });

@@ -25,7 +25,7 @@ class Manager : public Base::Rows<Item> {
 public:
     Found<const Item> GetItem(Define::DragonType dragon, int step) const;
     int GetBaseLevel(Define::DragonType dragon, int step) const;  // from which the abilities of the step count
-    float GetStatValue(Define::DragonType dragon, Define::StatType type, int step, int level) const;
+    float StatValueAt(Define::DragonType dragon, Define::StatType type, int step, int level) const;
     int64_t GetLevelUpCost(Define::DragonType dragon, int step, int level) const;
 };
 

@@ -33,7 +33,7 @@ public:
         auto item = GetItem(itemID);
         return item ? item->EnchantLevelMax : 0;
     }
-    bool GetIsOpenSoleRune(int itemID, int64_t runePoints) const {
+    bool IsOpenAt(int itemID, int64_t runePoints) const {
         return All(List(), [&](const Item& item) { return item.ItemID != itemID || item.NeedLevel <= runePoints; });
     }
 };

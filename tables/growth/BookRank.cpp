@@ -2,7 +2,7 @@
 
 namespace BackendData::Chart::BookRank {
 
-float Manager::GetStatValue(Define::StatType type, int bookRank) const {
+float Manager::StatValueAt(Define::StatType type, int bookRank) const {
     float sum = 0;
     for (const Item& item : List()) {
         if (item.RankID != bookRank) continue;

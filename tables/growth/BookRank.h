@@ -26,7 +26,7 @@ ROW(Item,
 // The ranks of the book: each has bonuses of its own, and sizes the lord's aura.
 class Manager : public Base::Table<Item, &Item::RankID> {
 public:
-    float GetStatValue(Define::StatType type, int bookRank) const;
+    float StatValueAt(Define::StatType type, int bookRank) const;
     int GetNowLevelIdBySum(int sum) const;
 };
 

@@ -5,7 +5,7 @@
 
 namespace BackendData::Chart::RankStat {
 
-double Manager::GetNeedCount(int64_t nextLevel, int rank) const {
+double Manager::NeedCountAt(int64_t nextLevel, int rank) const {
     double base = Define::Util::GetExpressionValue(Define::ExpressionType::RankNeedCount, float(nextLevel));
     if (rank < 6) return base;
     bool isBanded = rank > 6 || ::Chart::ConstValue->GetValue(Const::CONST_RANK_NEED_CHANGE, 0) == 0;

@@ -22,7 +22,7 @@ public:
         auto item = GetItem(itemID);
         return item ? item->GrowingStat * float(itemLevel) : 0;
     }
-    double GetNeedCount(int64_t nextLevel, int rank) const;  // crystals; the same for all stats
+    double NeedCountAt(int64_t nextLevel, int rank) const;  // crystals; the same for all stats
 };
 
 }

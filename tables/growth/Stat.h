@@ -20,7 +20,7 @@ ROW(Item,
 // The stats that are raised with stat points.
 class Manager : public Base::Table<Item, &Item::StatID> {
 public:
-    float GetStatValue(int itemID, int64_t itemLevel, int lordLevel) const {
+    float StatValueAt(int itemID, int64_t itemLevel, int lordLevel) const {
         auto item = GetItem(itemID);
         return item && lordLevel >= item->UnlockLevel ? item->BaseStat + item->GrowingStat * float(itemLevel) : 0;
     }

@@ -20,9 +20,6 @@ ROW(Item,
 // The collection book: sets of partners that strengthen the lord once he has all of them.
 class Manager : public Base::Table<Item, &Item::DoGamID, Base::SameKey::LastWins> {
 public:
-    Map<Define::StatType, float> playerTotals,
-        opponentTotals;  // kept here by records/sums, until it adds them up again
-
     float GetDogamStatValue(int id, int level) const {  // level 0 shows what level 1 will give
         auto item = GetItem(id);
         return item ? item->BaseStatValue + item->StatValue * float(std::max(level, 1) - 1) : 0;

@@ -30,7 +30,7 @@ TEST_F(Tables, RankStatsCostMoreFromTheSixthRankOn) {
         Fill(Chart::ConstValue, Text("StringName,Value\nCONST_RANK_NEED_CHANGE,{0}\nCONST_RANK_NEED_850,2\n"
                                      "CONST_RANK_NEED_900,3\nCONST_RANK_NEED_1250,5\nCONST_RANK_NEED_1300,9",
                                      change));
-        EXPECT_EQ(Chart::RankStat->GetNeedCount(level, rank), 7 + added) << change << " " << rank << " " << level;
+        EXPECT_EQ(Chart::RankStat->NeedCountAt(level, rank), 7 + added) << change << " " << rank << " " << level;
     }
 }
 
@@ -49,8 +49,8 @@ TEST_F(Tables, OnlyTheCurrentBookRankCounts) {
     Fill(Chart::BookRank,
          "RankID,UnlockLevel,AbilType01,AbilValue01,AbilType03,AbilValue03\n"
          "0,0,None,0,None,0\n1,10,ThroneAttack,8,StunPer,16\n2,20,ThroneAttack,1,ThroneAttack,2");
-    EXPECT_EQ(Chart::BookRank->GetStatValue(ThroneAttack, 2), 3);
-    EXPECT_EQ(Chart::BookRank->GetStatValue(StunPer, 2), 0);
+    EXPECT_EQ(Chart::BookRank->StatValueAt(ThroneAttack, 2), 3);
+    EXPECT_EQ(Chart::BookRank->StatValueAt(StunPer, 2), 0);
     for (auto [sum, rank] : {std::pair{9, 0}, {10, 1}, {25, 2}})
         EXPECT_EQ(Chart::BookRank->GetNowLevelIdBySum(sum), rank);
 }

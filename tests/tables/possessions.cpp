@@ -70,10 +70,10 @@ TEST_F(Tables, ADragonsAbilitiesCountFromTheirStep) {
          "Fire,3,80,3,FireAddAtk,7,FireAtkRatio,10\nFire,4,99,4,FireAtkDefAmpli,100,None,0");
     auto fire = Define::DragonType::Fire;
     auto& table = *Chart::Dragon;
-    EXPECT_EQ(table.GetStatValue(fire, FireAddAtk, 3, 55), 55);
-    EXPECT_EQ(table.GetStatValue(fire, FireAtkRatio, 3, 55), 50);
-    EXPECT_EQ(table.GetStatValue(fire, FireAtkRatio, 2, 55), 0);
-    EXPECT_EQ(table.GetStatValue(fire, FireAtkDefAmpli, 4, 82), 200);
+    EXPECT_EQ(table.StatValueAt(fire, FireAddAtk, 3, 55), 55);
+    EXPECT_EQ(table.StatValueAt(fire, FireAtkRatio, 3, 55), 50);
+    EXPECT_EQ(table.StatValueAt(fire, FireAtkRatio, 2, 55), 0);
+    EXPECT_EQ(table.StatValueAt(fire, FireAtkDefAmpli, 4, 82), 200);
     EXPECT_EQ(table.GetLevelUpCost(fire, 2, 10), 20);
     EXPECT_EQ(table.GetLevelUpCost(fire, 4, 82), 2 * 50 + 3 * 80 + 4 * 82);
 }
