@@ -1,8 +1,10 @@
 #include "scene/menu/UI_Scene.h"
 
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "scene/menu/BeginnerBuff.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "screens/events/newcomers/FirstWeek.h"
+#include "screens/quests/guide/Waiting.h"
 #include "server/data/ConstValue.h"
 #include "services/Community.h"
 
@@ -18,4 +20,12 @@ Object& UI_Scene::GetSpeedUpPanel() const { return speedUpbutton->object; }
 void UI_Scene::Started() {
     guildButton->SetActive(Truncate<int>(Chart::ConstValue->GetValue(Const::CONST_GUILD_COTENT, 0)) != 0);
     newbieEventButton->SetActive(Events::IsNewbieEventOpen());
+}
+
+Routine UI_Scene::SwitchDots() {
+    for (;; co_await RealSeconds(1))
+        for (UI_SceneButton* button : {&*partner, &*dungeon, &*roullete}) {
+            auto& dot = *button->object.GetBelow<UI_AlarmPoint>();
+            if (bool isOn = Waiting::Lights(dot._alarmPoint); isOn != dot.IsOnPoint()) dot.OnOffPointImage(isOn);
+        }
 }

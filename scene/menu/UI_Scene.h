@@ -9,4 +9,6 @@ public:
 
 private:
     void Started() override;
+    void Enabled() override { SwitchDots(); }
+    Routine SwitchDots();
 };

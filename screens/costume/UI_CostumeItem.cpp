@@ -3,6 +3,7 @@
 #include "records/Goods.h"
 #include "records/account/UserServerData.h"
 #include "screens/costume/CostumeStars.h"
+#include "screens/quests/guide/Gleam.h"
 #include "tables/equipment/SetItem.h"
 #include "tables/growth/Rank.h"
 
@@ -27,6 +28,7 @@ void UI_CostumeItem::SetItem(const Wardrobe::Item& costume, bool isChosen) {
     backImage->sprite = {"ItemBack_" + costume.Grade};
     frameImage->sprite = {"EquipFrame_" + costume.Grade};
     _focusImage->SetActive(isChosen);
+    _gleam->Show(Wardrobe::BuyRefusal(costume).empty());
     _costumeEquipText->SetActive(UserServerData->IsEquipCostume(costumeID));
     _conditionText->text = Condition(costume);
     std::erase(_conditionText->text, '\n');  // a cell is too narrow for its lines

@@ -16,6 +16,7 @@
 #include "screens/costume/UI_CostumeOptionDetail.layout.h"
 #include "screens/costume/UI_CostumeUpgradePopup.h"
 #include "screens/costume/UI_EquipCostumeOptionItem.layout.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/shared/Attention.h"
 #include "screens/shared/PageStepper.h"
 #include "screens/shared/PriceText.h"
@@ -114,6 +115,7 @@ void UI_CostumePopup::SetButtonUI() {
     _conditionText->SetActive(!_conditionText->text.empty());
     _offButtonPanel->SetActive(Wardrobe::IsForSale(costume));
     _getButton->isOff = !Wardrobe::BuyRefusal(costume).empty();
+    _gleam->Show(!_getButton->isOff);
     _getButton->text = PriceText("구매", Goods::Feather, costume.NeedCount);
 }
 

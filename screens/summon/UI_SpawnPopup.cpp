@@ -99,7 +99,18 @@ void UI_SpawnPopup::SetPrices() {
     _spawn01Button->SetPrice(_spawnMenu, 10);
     _spawn11Button->SetPrice(_spawnMenu, 30);
     _spawn110Button->SetPrice(_spawnMenu, 100);
-    _ticketPointer->SetActive(CheckPossibleTicket(_spawnMenu, 100));  // the hand spends tickets before diamonds
+    PointAtCheapest();
+}
+
+// The hand spends tickets first, then an ad, then diamonds.
+void UI_SpawnPopup::PointAtCheapest() {
+    SpawnButton* cheapest = CheckPossibleTicket(_spawnMenu, 100)  ? _spawn110Button
+                            : CheckPossibleTicket(_spawnMenu, 30) ? _spawn11Button
+                            : GetAdsLeft(_spawnMenu) > 0          ? _spawnAdsButton
+                            : CanPay(_spawnMenu, 30)              ? _spawn11Button
+                                                                  : _spawn01Button;
+    for (SpawnButton* button : {&*_spawnAdsButton, &*_spawn01Button, &*_spawn11Button, &*_spawn110Button})
+        button->object.GetBelow<UI_TutorialIndicator>()->SetActive(button == cheapest);
 }
 
 void UI_SpawnPopup::OnSpawnButton(SpawnNum spawnNum) {

@@ -33,6 +33,7 @@ private:
     void SetFeatured(int level);
     void SetBonusPanel(const GachaManager::Progress& progress);
     void SetPrices();
+    void PointAtCheapest();
     void SpawnFree(SpawnMenu menu, int count) { Reveal(GachaManager::SpawnFree(menu, count)); }
     void Reveal(const SpawnResult& result);
 

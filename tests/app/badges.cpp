@@ -3,6 +3,7 @@
 #include "core/ui/ContentLock.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "draws/GachaManager.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/event/UserFamiliyEvent.h"
@@ -18,6 +19,7 @@
 #include "screens/badges/BadgeTree.h"
 #include "screens/badges/UI_AlarmPointManager.h"
 #include "screens/quests/achievements/Achievements.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/rewards/RewardManager.h"
 #include "social/post/Post.h"
@@ -166,6 +168,7 @@ const Turn turns[] = {
     {"Feathers", {BookMenu}, false, TakeFeathers},
     {"FirstHorse", {PossibleHorseRankUp}, false, [] { UserData->TryHorseRankUp(); }},
     {"Weapons", {WeaponButton, InvenMenu}, true, [] { Give(UserEquipment->StartWeaponID, 6); }},
+    {"PutOn", {InvenMenu}, false, [] { UserEquipment->EquipItem(5, Define::EnumEquipmentType::Weapon); }, Get<5>},
     {"Amulet", {AmulletButton, InvenMenu}, true, Get<203>},
     {"Ring", {RingButton, InvenMenu}, true, Get<403>},
     {"Bracelet", {BraceletButton, InvenMenu}, true, Get<603>},
@@ -186,10 +189,7 @@ const Turn turns[] = {
     for (auto& skill : UserSkill->SkillList) skill.SkillLevel = Chart::PlayerSkill->GetItem(skill.SkillID)->MaxLevel;
 }},
     {"Officer", {PartnerBatchMenuButton, PartnerBatchMainMenu}, true, Get<3002>},
-    {"TroopGoods",
-     {PartnerBatchMainMenu},
-     true,
-     [] { Give(Goods::FirstCountryBatch, 1000), UserData->AddGood(Goods::PartnerBatch, 1); }},
+    {"TroopGoods", {PartnerBatchMainMenu}, true, Get<Goods::PartnerBatch, 4000>},
     {"WeaponTicket", {HaveFreeWeaponSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5070>},
     {"AmuletTicket", {HaveFreeAmulletSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5073>},
     {"RingTicket", {HaveFreeRingSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5074>},
@@ -249,6 +249,12 @@ const Turn turns[] = {
      [] { UserReward->PurchaseInAppProduct(UserReward->MonthShopID01, 1); },
      [] {},
      false},
+    {"FirstPurchaseTooLate",
+     {PossibleFirstPurchase},
+     false,
+     [] { Clock::Set(Clock::TrueUtcNow().AddDays(6)); },
+     [] { UserReward->PurchaseInAppProduct(UserReward->MonthShopID01, 1); },
+     false},
     {"Mail",
      {PostMenuButton},
      true,
@@ -301,6 +307,33 @@ TEST_F(Badges, ANewDayLightsTheMenuOfAPlayerWhoOnlyWatches) {
     MoveClock(24 * 3600);
     Pass(65);
     EXPECT_TRUE(menu.IsOnPoint());
+}
+
+TEST_F(Badges, TheMenuTellsOfKeysAndPotionsWhoseWindowsWereNeverOpened) {
+    OpenAllContents();
+    Object &dungeon = MenuButton("dungeon"), &partner = MenuButton("partner");
+    Give(3002, 1);
+    Give(5042, 1);
+    Give(6021, 100);
+    Pass(2);
+    EXPECT_TRUE(IsLit(dungeon));
+    EXPECT_FALSE(IsLit(partner));  // nobody who fights could drink them
+    UserPartner->UpdatePartnerBatchNum(3002, 1);
+    UserData->RemoveGood(5042, 1);
+    Pass(2);
+    EXPECT_FALSE(IsLit(dungeon));
+    EXPECT_TRUE(IsLit(partner));
+}
+
+TEST_F(Badges, ASignGleamsUntilTheLastFreeSummon) {
+    OpenAllContents();
+    auto& gleam = *MenuButton("spawn").GetBelow<Gleam>();
+    Pass(2);
+    EXPECT_TRUE(gleam.IsOn());
+    for (int menu = 0; menu < int(::SpawnMenu::None); ++menu)
+        while (GachaManager::GetAdsLeft(::SpawnMenu(menu)) > 0) GachaManager::SpawnAdsReward(::SpawnMenu(menu));
+    Pass(2);
+    EXPECT_FALSE(gleam.IsOn());
 }
 
 TEST_F(Badges, AKindWithoutARuleShowsItsChildren) {

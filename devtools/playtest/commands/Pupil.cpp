@@ -12,6 +12,7 @@
 #include "devtools/playtest/Sight.h"
 #include "engine/ui/screen.h"
 #include "records/profile/UserData.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/guide/TutorialManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
@@ -21,9 +22,10 @@ namespace Playtest {
 namespace {
 
 constexpr double glance = 0.7;  // after each touch
-constexpr string_view offers[] = {"받기", "모두 받기", "보상 받기", "보상 수령"};
+constexpr string_view offers[] = {"받기", "보상 수령", "무료", "광고", "레벨업"};
 vector<Words> habits;
 std::set<std::pair<Button*, string>> tried;
+std::set<string> entered;  // dungeons, once a day: the other keys go into sweeps
 
 bool IsTab(const Button& button) { return button.object.Parent()->Get<ToggleButton>(); }
 bool IsInDungeon() { return StageManager::instance->StageType > StageType::Boss; }
@@ -65,16 +67,22 @@ void ReturnToTheField() {
         Run(glance);
     }
     if (FindVisible("subMenuPanel")) Touch("menu");
+    RunUntil(5, [] { return StageManager::instance->IsFighting(); });  // or some windows would refuse him
 }
 
-// Of the top window, or else of the battle screen: the buttons with a dot, and those that cost nothing.
+bool Shows(const Button& button) {
+    auto* dot = button.object.GetBelow<UI_AlarmPoint>(false);
+    auto* gleam = button.object.GetBelow<Gleam>(false);
+    return (dot && dot->IsOnPoint()) || (gleam && gleam->IsOn());
+}
+
+// Of the top window, or else of the battle screen: the buttons with a dot or a gleam, and those that cost nothing.
 vector<Button*> LitButtons() {
     vector<Button*> lit;
     for (auto* button : (UI->Top() ? UI->Top()->object : SceneRoot()).GetAllBelow<Button>(false)) {
-        auto* dot = button->object.GetBelow<UI_AlarmPoint>(false);
-        bool pays = button->isPressable && std::ranges::count(offers, button->text);
+        bool pays = button->isPressable && Any(offers, [&](auto offer) { return Contains(button->text, offer); });
         bool takesTicket = button->object.Get<SpawnButton>() && Contains(button->text, "> x ");
-        if (!button->isOn && (pays || takesTicket || (dot && dot->IsOnPoint()))) lit.push_back(button);
+        if (!button->isOn && (pays || takesTicket || Shows(*button))) lit.push_back(button);
     }
     return lit;
 }
@@ -82,12 +90,19 @@ vector<Button*> LitButtons() {
 // The same touch on the same sight would do nothing new.
 std::pair<Button*, string> TryOf(Button& button) { return {&button, TextsOf(&UI->Top()->object)}; }
 
+// And of which day: its key is on the button. Empty for any other button.
+string DungeonOf(const Button& button) {
+    if (button.object.name != "enterButton") return {};
+    return Text("{0} {1}", Clock::KoreaNow().DayNumber(), button.text.substr(0, button.text.find('>')));
+}
+
 // Until the window shows no dot that he has not tried enough. Deeds take turns; then come cards, sweeps and tabs.
 void FollowDots(Ref<UI_Popup> window) {
     std::map<Button*, int> touches, tabs;
     auto place = [&](Button* each) {
         bool isCard = each->text.empty() && !each->object.Get<EnchantButton>();
-        return touches[each] + (IsTab(*each) ? 30 : each->object.name == "sweepButton" ? 20 : isCard ? 10 : 0);
+        int rank = IsTab(*each) ? 40 : isCard ? 10 : each->object.name == "sweepButton" ? 20 : 0;
+        return touches[each] + (entered.contains(DungeonOf(*each)) ? 30 : rank);
     };
     for (int left = 40; left > 0 && UI->Top() && !IsInDungeon(); --left) {
         auto lit = LitButtons();
@@ -100,6 +115,7 @@ void FollowDots(Ref<UI_Popup> window) {
             Button* next = std::ranges::min(lit, {}, place);
             if (IsTab(*next)) touches.clear(), ++tabs[next];
             ++touches[next];
+            if (next->object.name == "enterButton") entered.insert(DungeonOf(*next));
             tried.insert(TryOf(*next));
             Touch(next->object);
         }
@@ -107,20 +123,22 @@ void FollowDots(Ref<UI_Popup> window) {
 }
 
 void VisitLitMenus() {
-    for (bool isInDrawer : {false, true}) {
-        if (isInDrawer) Touch("menu");
-        vector<Ref<Button>> entries;
-        for (Button* entry : LitButtons())
-            if (entry->object.name != "menu" && isInDrawer == Contains(PathOf(entry->object), "subMenuPanel"))
-                entries.push_back(entry);
-        for (auto& entry : entries) {
-            if (isInDrawer && !entry->IsActive()) Touch("menu");
-            Touch(entry->object);
-            if (entry->object.name.ends_with("SkillSlot") && Touch("_openRecommendButton")) Touch("_equipButton");
+    std::set<Button*> visited;
+    for (bool isInDrawer : {false, true})
+        for (;; ReturnToTheField()) {
+            if (isInDrawer) Touch("menu");
+            auto lit = LitButtons();
+            auto entry = std::ranges::find_if(lit, [&](Button* each) {
+                return each->object.name != "menu" && !visited.contains(each) &&
+                       isInDrawer == Contains(PathOf(each->object), "subMenuPanel");
+            });
+            if (entry == lit.end()) break;
+            Button* button = *entry;
+            Touch(button->object);
+            if (button->object.name.ends_with("SkillSlot") && Touch("_openRecommendButton")) Touch("_equipButton");
             FollowDots(UI->Top());
-            ReturnToTheField();
+            if (!IsInDungeon()) visited.insert(button);  // back from a dungeon, he looks again
         }
-    }
     ReturnToTheField();
 }
 

@@ -44,7 +44,9 @@ int64_t RankUpCost(int partnerID) {
 }
 
 bool HasWork(Define::PartnerUIType menu, int partnerID) {
-    if (menu == Define::PartnerUIType::Enchant) return UserPartner->CanLevelUp(partnerID);
+    if (menu == Define::PartnerUIType::Enchant)  // potions are for those who fight
+        return (UserPartner->IsBatchItem(partnerID) || UserPartner->GetIsBrotherSlotEquip(partnerID)) &&
+               UserPartner->CanLevelUp(partnerID);
     auto owned = UserPartner->GetItem(partnerID);
     if (!owned || owned->PartnerCount < 1) return false;
     int64_t cost = RankUpCost(partnerID);

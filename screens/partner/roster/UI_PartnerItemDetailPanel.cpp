@@ -1,6 +1,7 @@
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
 
 #include "core/ui/UIManager.h"
+#include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
 #include "screens/partner/deployment/UI_PartnerBatchPopup.h"
@@ -33,6 +34,7 @@ void UI_PartnerItemDetailPanel::UpdateUI(int partnerID) {
         _enchantButton->SetPrice(UserPartner->GetNeedEnchantItemNum(*row), PartnerGrowth::GetNeedCount(partnerID));
     bool hasButton = canGrow || _enchantButton->IsHeld();  // a hold that goes on past the last level is told so
     _enchantButton->SetActive(hasButton);
+    _dot->SetActive(PartnerGrowth::HasWork(Define::PartnerUIType::Enchant, partnerID));
     _statePanel->SetActive(!hasButton);
     _batchButton->isPressable = bool(owned);
     _stateImage->sprite = {owned ? "sign-trophy" : "sign-summon"};

@@ -15,6 +15,7 @@
 #include "screens/partner/roster/UI_PartnerRankUpPanel.h"
 #include "screens/quests/guide/QuestManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/quests/guide/Waiting.h"
 #include "screens/shared/Attention.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 
@@ -78,6 +79,7 @@ void UI_PartnerPopup::ShowRoster(Menu menu) {
 }
 
 void UI_PartnerPopup::MarkCountries() {
+    _growthDot->OnOffPointImage(Waiting::Lights(AlarmPoint::PartnerMenu));
     for (int index = 0; Object * tab : toggleButton->object.Children())
         tab->GetBelow<UI_AlarmPoint>()->OnOffPointImage(PartnerGrowth::HasWork(_partnerUIType, Country(index++)));
 }

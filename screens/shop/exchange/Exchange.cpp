@@ -49,6 +49,11 @@ int GetRemainCount(const Trade& trade) {
 
 bool CanPay(const Trade& trade, int count) { return Goods::Owned(trade.NeedItemNum) >= CostOf({{&trade, count}}); }
 
+bool IsTicketDue(const Trade& trade) {
+    bool isTicket = trade.GetItemNum >= Goods::FirstSpawnTicket && trade.GetItemNum <= Goods::LastSpawnTicket;
+    return isTicket && GetRemainCount(trade) > 0 && CanPay(trade, 1);
+}
+
 bool CanChoose(const Trade& trade, int count) {
     return trade.BuyCount <= 0 || (count <= GetRemainCount(trade) && CanPay(trade, count));
 }

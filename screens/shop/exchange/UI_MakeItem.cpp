@@ -2,6 +2,7 @@
 
 #include "core/ui/UIManager.h"
 #include "records/reward/UserReward.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/shop/UI_ShopRewardItem.h"
 #include "server/data/Item.h"
 
@@ -46,6 +47,8 @@ void UI_MakeItem::RefreshUI() {
     string limit = LimitText(item);
     nowCountText->text = std::to_string(_nowExchangeCount);
     button->isOff = limit.empty() ? !Exchange::CanPay(item, 1) : Exchange::GetRemainCount(item) == 0;
+    _plusGleam->Show(_nowExchangeCount == 0 && Exchange::IsTicketDue(item));
+    _gleam->Show(_nowExchangeCount > 0);
     possibleCountText->SetActive(!limit.empty());
     possibleCountText->text = (button->isOff ? "<#FF0000>" : "<#FFFFFF>") + limit;
 }

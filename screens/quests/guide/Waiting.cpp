@@ -1,0 +1,98 @@
+#include "screens/quests/guide/Waiting.h"
+
+#include "battle/dungeons/DungeonKind.h"
+#include "core/defs/Constants.h"
+#include "draws/GachaManager.h"
+#include "records/profile/UserData.h"
+#include "screens/costume/Wardrobe.h"
+#include "screens/equipment/dragons/OwnDragon.h"
+#include "screens/events/newcomers/Gifts.h"
+#include "screens/partner/roster/Growth.h"
+#include "screens/quests/roulette/Roulette.h"
+#include "screens/quests/search/SearchQuestManager.h"
+#include "screens/quests/tobal/Tobal.h"
+#include "screens/shop/exchange/Exchange.h"
+#include "server/data/ContentLock.h"
+
+namespace {
+
+using Lock = ContentLockType;
+
+bool IsOpen(Lock lock) { return lock == Lock::None || Chart::ContentLock->GetIsConditionOK(lock); }
+
+bool HasBuff(AdsType type) {
+    bool canRise = UserData->GetAdsBuffLevel(type) < Constants::AdsMaxLevel &&
+                   UserData->GetAdsKillCount(type) >= double(UserData->GetNeedMonsterCount(type));
+    return canRise ||
+           (!UserData->GetIsAdsBuffOn(type) && UserData->GetAdsBuffViewCount(type) < Constants::BuffTodayCount);
+}
+bool HasBuff() {
+    return HasBuff(AdsType::ATTACK) || HasBuff(AdsType::HP) || HasBuff(AdsType::GOLD) || HasBuff(AdsType::EXP);
+}
+
+bool CanBuyCostume() {
+    return Any(Chart::Costume->List(), [](auto& costume) { return Wardrobe::BuyRefusal(costume).empty(); });
+}
+
+bool CanEvolveDragon() {
+    using enum Define::DragonType;
+    return Any(std::array{Fire, Water, Electronic, Dark, Earth}, [](auto type) {
+        return UserServerData->IsDragonUpgrade(type) && UserServerData->IsOkDragonUpgrade(type);
+    });
+}
+
+bool HasDispatchReturned() {
+    using enum SearchQuestManager::Type;
+    return SearchQuestManager(Equipment).HasClaim() || SearchQuestManager(Partner).HasClaim();
+}
+
+template <SpawnMenu menu> bool HasAdSummon() { return GachaManager::GetAdsLeft(menu) > 0; }
+
+bool HasKeys() {
+    for (int type = 0; type < int(EnumDungeonType::None); ++type)
+        if (auto& kind = DungeonKind::Of(EnumDungeonType(type)); IsOpen(kind.lock) && kind.Keys() > 0) return true;
+    return false;
+}
+
+bool HasPotions() {
+    using enum Define::PartnerCountryType;
+    return Any(std::array{Wee, Chok, Oh, Gun},
+               [](auto country) { return PartnerGrowth::HasWork(Define::PartnerUIType::Enchant, country); });
+}
+
+struct Rule {
+    Lock lock;
+    bool (*isMet)();
+
+    bool operator()() const { return IsOpen(lock) && isMet(); }
+};
+
+}
+
+bool Waiting::Is(Thing thing) {
+    static constexpr Rule rules[] = {
+        {Lock::None, TenMinutes::IsDue},
+        {Lock::AdsMenu, HasBuff},
+        {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ad) > 0; }},
+        {Lock::RoulleteMenu, [] { return Roulette::Refusal(true).empty(); }},
+        {Lock::CostumeMenu, CanBuyCostume},
+        {Lock::DG08, CanEvolveDragon},
+        {Lock::QuestMenu, HasDispatchReturned},
+        {Lock::RechangeMenu, [] { return Any(Chart::MakeItem->List(), Exchange::IsTicketDue); }},
+        {Lock::SpawnMenu, HasAdSummon<SpawnMenu::Weapon>},
+        {Lock::Amullet, HasAdSummon<SpawnMenu::Amullet>},
+        {Lock::Ring, HasAdSummon<SpawnMenu::Ring>},
+        {Lock::SkillMenu, HasAdSummon<SpawnMenu::Skill>},
+        {Lock::PartnerMenu, HasAdSummon<SpawnMenu::Partner>},
+        {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>}};
+    return rules[int(thing)]();
+}
+
+bool Waiting::Lights(AlarmPoint kind) {
+    static const Map<AlarmPoint, Rule> rules = {
+        {AlarmPoint::PartnerMenu, {Lock::PartnerMenu, HasPotions}},
+        {AlarmPoint::DungeonMenu, {Lock::DungeonMenu, HasKeys}},
+        {AlarmPoint::RoulleteButton, {Lock::RoulleteMenu, Roulette::IsExtraDue}}};
+    auto* rule = rules.Find(kind);
+    return rule && (*rule)();
+}
