@@ -6,6 +6,7 @@
 #include "screens/partner/UI_PartnerItem.h"
 #include "screens/partner/brothers/BondPanel.h"
 #include "screens/partner/brothers/UI_BrotherLevelPopup.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "services/Community.h"
 #include "services/Settings.h"
 #include "tables/partners/BrotherEnchantAbil.h"
@@ -27,6 +28,7 @@ void UI_BrotherDetail::RefreshUI() {
         UI_PartnerItem& card = *_brothers[index];
         card.SetBrother(UserPartner->GetBrotherSlotEquipNum(Country(index)));
         if (!card.GetID()) card.ShowShadow();
+        card.object.GetBelow<UI_TutorialIndicator>()->SetActive(card.GetID());
         card.SetMark(SignOf(Country(index)));
     }
     auto rows = HeldPartnersOf(ShownCountry());
