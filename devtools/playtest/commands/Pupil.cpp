@@ -22,7 +22,8 @@ namespace Playtest {
 namespace {
 
 constexpr double glance = 0.7;  // after each touch
-constexpr string_view offers[] = {"받기", "보상 수령", "무료", "광고", "레벨업"};
+constexpr string_view gifts[] = {"받기", "보상 수령", "레벨업"}, giftsForAds[] = {"무료", "광고", "sign-ads"};
+bool knowsOnlyDots = false;
 vector<Words> habits;
 std::set<std::pair<Button*, string>> tried;
 std::set<string> entered;  // dungeons, once a day: the other keys go into sweeps
@@ -73,14 +74,15 @@ void ReturnToTheField() {
 bool Shows(const Button& button) {
     auto* dot = button.object.GetBelow<UI_AlarmPoint>(false);
     auto* gleam = button.object.GetBelow<Gleam>(false);
-    return (dot && dot->IsOnPoint()) || (gleam && gleam->IsOn());
+    return (dot && dot->IsOnPoint()) || (gleam && gleam->IsOn() && !knowsOnlyDots);
 }
 
 // Of the top window, or else of the battle screen: the buttons with a dot or a gleam, and those that cost nothing.
 vector<Button*> LitButtons() {
     vector<Button*> lit;
     for (auto* button : (UI->Top() ? UI->Top()->object : SceneRoot()).GetAllBelow<Button>(false)) {
-        bool pays = button->isPressable && Any(offers, [&](auto offer) { return Contains(button->text, offer); });
+        auto says = [&](auto& words) { return Any(words, [&](auto word) { return Contains(button->text, word); }); };
+        bool pays = button->isPressable && (says(giftsForAds) ? !knowsOnlyDots : says(gifts));
         bool takesTicket = button->object.Get<SpawnButton>() && Contains(button->text, "> x ");
         if (!button->isOn && (pays || takesTicket || Shows(*button))) lit.push_back(button);
     }
@@ -207,6 +209,8 @@ void Play(const Words& words) {
 
 Commands added{
     {"follow SECONDS [WALL]", "plays by the hand and the dots; fails when he wins no stage for WALL seconds", Play},
+    {"dots-only", "from now on he who follows watches no ads, and heeds no sign that gleams",
+     [](auto&) { knowsOnlyDots = true; }},
     {"habit NAME...", "from now on he who follows also touches these, every ten minutes",
      [](auto& words) { habits.push_back(words); }},
 };

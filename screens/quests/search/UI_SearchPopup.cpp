@@ -6,6 +6,7 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
 #include "records/quest/UserQuest.h"
+#include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/quests/search/UI_SearchConfirmPopup.h"
 #include "screens/quests/search/UI_SearchPopup.layout.h"
 
@@ -63,6 +64,7 @@ public:
         _time->text = isFinished ? "완료" : Define::Util::GetTimeToString(std::ceil(left));
         startButton->SetActive(!isRunning);
         startButton->isOff = !board.StartRefusal(slot).empty();
+        _startPointer->SetActive(!startButton->isOff);  // where none can start, the hand asks for other quests
         finishButton->SetActive(board.CanFinishEarly(slot));
         claimButton->SetActive(isRunning && !board.CanFinishEarly(slot));
         _claimDot->SetActive(isFinished);
