@@ -168,6 +168,7 @@ TEST_F(Officers, EveryBondAttemptIsPaidAndItsLinesAreWhatTheLordGets) {
 
 TEST_F(Officers, TheRosterOpensAtTheOnlyOneWhoCanGrow) {
     Own(1030);
+    UserPartner->UpdatePartnerBatchNum(1030, 1);
     UserData->AddGood(6011, 9000);
     UI->ShowPopupUI("UI_PartnerPopup");
     Run(0.3f);
