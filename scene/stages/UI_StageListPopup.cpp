@@ -4,7 +4,6 @@
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/items/UI_StageRewardItem.h"
-#include "core/ui/widgets/ToggleButton.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "server/data/Formulas.h"
@@ -73,13 +72,13 @@ void UI_StageListPopup::ChooseTab(int& tab, int chosen) {
 }
 
 void UI_StageListPopup::RefreshMenuButton() {
-    subMenuButton.FillSome(int((Chart::Stage->MaxStageNum() - 1) / perChapter + 1), [&](Button& tab, int index) {
+    subMenuButton.FillSome(int((Chart::Stage->MaxStageNum() - 1) / perChapter + 1), [&](TabButton& tab, int index) {
         tab.text = Text("제{0}장", index + 1);
-        ToggleButton::Turn(tab, index == nowChapter);
+        tab.Turn(index == nowChapter);
     });
-    lefMenuButton.FillSome(perChapter / perDifficulty, [&](Button& tab, int index) {
+    lefMenuButton.FillSome(perChapter / perDifficulty, [&](TabButton& tab, int index) {
         tab.text = Chart::Stage->Global_StageLevelName[index];
-        ToggleButton::Turn(tab, index == nowStageDifficultStep);
+        tab.Turn(index == nowStageDifficultStep);
     });
 }
 

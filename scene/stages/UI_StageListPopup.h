@@ -1,4 +1,5 @@
 #pragma once
+#include "core/ui/widgets/TabButton.h"
 #include "scene/stages/UI_StageListPopup.layout.h"
 
 // The stages, a sector of ten at a time, and what the chosen one pays. The lord may move to any that he has reached.

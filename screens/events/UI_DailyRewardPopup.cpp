@@ -1,7 +1,6 @@
 #include "screens/events/UI_DailyRewardPopup.h"
 
 #include "core/res/SoundManager.h"
-#include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/events/EventHub.h"
 #include "screens/events/Events.h"
@@ -45,7 +44,7 @@ void UI_DailyRewardPopup::Shown() {
 void UI_DailyRewardPopup::SetMenuButton(int page) { _tabs[page].SetActive(Pages()[page].isOffered()); }
 
 void UI_DailyRewardPopup::SetSummberEventMenuButtonItem() {
-    _tabs[_tabs.size() - 1].SetActive(Chart::BlossomEvent->IsEventExchangeOkTime(Events::Week));
+    _tabs[EventHub::PageOf("UI_SummberEventPanel")].SetActive(Chart::BlossomEvent->IsEventExchangeOkTime(Events::Week));
 }
 
 void UI_DailyRewardPopup::OnTab(int page) {
@@ -75,7 +74,7 @@ void UI_DailyRewardPopup::OnReward(int page) {
 void UI_DailyRewardPopup::RefreshTabs() {
     for (int page = 0; page < int(_tabs.size()); ++page) {
         EventTab& tab = _tabs[page];
-        ToggleButton::Turn(tab, page == nowContent);
+        tab.Turn(page == nowContent);
         if (auto hasReward = Pages()[page].hasReward)
             tab.dot->OnOffPointImage(tab.object.IsActiveSelf() && hasReward());
     }

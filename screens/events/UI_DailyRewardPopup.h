@@ -14,7 +14,7 @@ public:
     void OnTab(int page);
     void SetToggleContents(RewardContents index);
     void SetMenuButton(int page);          // decides anew whether it is offered
-    void SetSummberEventMenuButtonItem();  // ties the last tab to the end of the week event's exchange
+    void SetSummberEventMenuButtonItem();  // ties the summer tab to the end of the week event's exchange
     void SetEquipSpawnEventMenuButtonItem() {}
     void ClosePopupUI() override;
     void RefreshUI() override { RefreshTabs(); }

@@ -1,7 +1,6 @@
 #include "screens/lord/UI_ThronePopup.h"
 
 #include "battle/stats/CombatManager.h"
-#include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
@@ -22,20 +21,6 @@ class UI_FriendlyDetail : public layout::UI_FriendlyDetail {};
 COMPONENT(UI_FriendlyDetail);
 COMPONENT(UI_ThronePopup);
 
-constexpr struct {
-    ItemType currency;
-    bool showsSheet = true;  // else the tab fills that room itself
-    bool showsName = true;
-} tabs[] = {{ItemType::Money},
-            {ItemType::Stat},
-            {ItemType::Dia, false},
-            {ItemType::Crystal, false},
-            {ItemType::Dice},
-            {ItemType::Money},
-            {ItemType::BLUE_INK, true, false},
-            {ItemType::PAGI_ITEM, false, false},
-            {ItemType::BOOK_ENCHANT, false}};
-
 void UI_ThronePopup::Clear() { EventPanel::RefreshShown(); }
 
 void UI_ThronePopup::Created() {
@@ -46,31 +31,13 @@ void UI_ThronePopup::Created() {
     _toggleButton->HandleToggle(0);
 }
 
-void UI_ThronePopup::OpenForceUI(int toggleNum) {
-    auto& buttons = _toggleButton->object.Children();
-    if (size_t(toggleNum) < buttons.size()) buttons[toggleNum]->Get<Button>()->click();
-}
-
-UI_ThronePopup::EnumThroneContents UI_ThronePopup::NowContent() const {
-    int open = _toggleButton->GetNowToggleIndex();
-    return open < 0 ? EnumThroneContents::None : EnumThroneContents(open);
-}
+void UI_ThronePopup::OpenForceUI(EnumThroneContents content) { _toggleButton->Touch(content); }
 
 void UI_ThronePopup::SetToggleContents() {
-    SoundManager::instance->PlaySound("UI_MenuChange");
-    RefreshUI();
-}
-
-void UI_ThronePopup::RefreshUI() {
-    int open = int(NowContent());
-    auto& details = _details->Children();
-    for (Object* detail : details) detail->SetActive(detail == details[open]);
-    details[open]->Get<UI_Base>()->RefreshUI();
-    _throneDetailPanel->SetActive(tabs[open].showsSheet);
-    if (tabs[open].showsSheet) _throneDetailPanel->Dress();
-    playerViewPanel->SetActive(tabs[open].showsName);
-    _needCountPanel->SetNeedPanel(tabs[open].currency);
-    _fodder->SetActive(NowContent() == EnumThroneContents::Horse);
+    TabButton& tab = _toggleButton->Chosen();
+    tab.Page<UI_Base>().RefreshUI();
+    if (_throneDetailPanel->object.IsActiveSelf()) _throneDetailPanel->Dress();
+    _needCountPanel->SetNeedPanel(tab.item);
     SetUserInfoText();
     RefershCombatText();
     CheckRankUp();
@@ -88,7 +55,8 @@ void UI_ThronePopup::RefershCombatText() {
 
 void UI_ThronePopup::CheckRankUp() {
     rankUpButton->SetActive(bool(Chart::Rank->GetItem(UserData->Rank + 1)));
-    rankUpButton->SetReady(NowContent() == EnumThroneContents::Office && UserData->IsOkCheckRankUp());
+    bool isOffice = _toggleButton->Value<EnumThroneContents>() == EnumThroneContents::Office;
+    rankUpButton->SetReady(isOffice && UserData->IsOkCheckRankUp());
 }
 
 void UI_ThronePopup::ShowRankUpPopup() { UI->ShowPopupUI<UI_RankUpConfirmPopup>()->ShowPopup(); }

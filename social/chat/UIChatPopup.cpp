@@ -1,5 +1,6 @@
 #include "social/chat/UIChatPopup.h"
 
+#include "core/ui/widgets/ToggleButton.h"
 #include "social/chat/UIChatList.h"
 
 COMPONENT(UIChatPopup);
@@ -33,7 +34,7 @@ void UIChatPopup::LoadLargeData(EnumMenuType menuType, bool isForce) {
 void UIChatPopup::SetNowMenyType(EnumMenuType menuNum, bool isForce) {
     _nowMenu = menuNum;
     if (!isForce || !IsActive()) return;
-    for (int index = 0; auto& tab : {totalTab, systemTab, normalTab, guildTab}) tab->isOn = index++ == int(menuNum);
+    for (auto& tab : _toggleButton->Tabs()) tab->isOn = tab->Value<int>() == int(menuNum);
     _emptyText->SetActive(List(menuNum).empty());
     scroller->Show(_rows, List(menuNum).size(), [this, menuNum](UIChatList& row, int index) {
         const ChatItem& item = List(menuNum).at(index);

@@ -151,7 +151,7 @@ TEST_F(TimedEvents, APageFollowsTheMissionsAndWhatWasDoneBehindItsLink) {
     EXPECT_EQ(TextOf("_button"), "바로 가기");
 }
 
-TEST_F(TimedEvents, TheLastTabCanBeTiedToTheWeekEventsExchange) {
+TEST_F(TimedEvents, TheSummerTabCanBeTiedToTheWeekEventsExchange) {
     auto& hub = *UI->ShowPopupUI<UI_DailyRewardPopup>();
     size_t tabs = Find("_place")->Parent()->GetAllBelow<Button>(false).size();
     Fill(Chart::BlossomEvent,

@@ -1,7 +1,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 
+#include "core/res/SoundManager.h"
 #include "core/ui/ContentLock.h"
-#include "core/ui/widgets/Swing.h"
 
 COMPONENT(ToggleButton);
 COMPONENT(ToggleSelectImage);
@@ -11,38 +11,36 @@ COMPONENT(ToggleSelectText);
 void ToggleButton::Bind(Binder& bind) {
     bind("firstScale", firstScale);
     bind("chosenScale", chosenScale);
-    for (Object* child : object.Children()) {
-        auto* button = child->Get<Button>();
-        if (!button) continue;
-        button->click += {this, [this, button] { Touched(*button); }};
-        AddToggleButton(*button);
-    }
+    bind("sound", sound);
+    for (Object* child : object.Children())
+        if (auto* button = child->Get<TabButton>()) AddToggleButton(*button);
 }
 
-void ToggleButton::Touched(Button& button) {
+void ToggleButton::AddToggleButton(TabButton& button) {
+    if (Any(_toggleButtons, [&](auto& known) { return known == &button; })) return;
+    int index = int(_toggleButtons.size());
+    if (button.value.empty()) button.value = std::to_string(index);
+    button.click += {this, [this, index] { Touched(index); }};
+    _toggleButtons.push_back(&button);
+}
+
+void ToggleButton::Touched(int index) {
+    if (size_t(index) >= _toggleButtons.size()) return;
+    TabButton& button = *_toggleButtons[index];
     if (auto* lock = button.object.GetBelow<UI_ContentLockButton>(); lock && lock->RefuseIfLocked()) return;
-    auto place = std::ranges::find_if(_toggleButtons, [&](auto& known) { return known == &button; });
     button.isOn = false;  // touched again, it moves again
-    HandleToggle(int(place - _toggleButtons.begin()));
-}
-
-void ToggleButton::AddToggleButton(Button& button) {
-    if (!Any(_toggleButtons, [&](auto& known) { return known == &button; })) _toggleButtons.push_back(&button);
-}
-
-void ToggleButton::Turn(Button& tab, bool isOn, float firstScale, float chosenScale) {
-    if (std::exchange(tab.isOn, isOn) && isOn) return;
-    if (isOn && tab.IsActive()) return Swing(tab.object, firstScale, chosenScale);
-    float scale = isOn ? chosenScale : 1;
-    Tween::Stop(tab.object);
-    tab.object.scale = {scale, scale, 1};
+    HandleToggle(index);
 }
 
 void ToggleButton::HandleToggle(int buttonIndex) {
+    if (!sound.empty()) SoundManager::instance->PlaySound(sound);
+    vector<Ref<Object>> open;
+    if (size_t(buttonIndex) < _toggleButtons.size()) open = _toggleButtons[buttonIndex]->pages;
     for (int i = 0; i < int(_toggleButtons.size()); ++i) {
-        Button* button = _toggleButtons[i];
+        TabButton* button = _toggleButtons[i];
         if (!button) continue;
-        Turn(*button, i == buttonIndex, firstScale, chosenScale);
+        button->Turn(i == buttonIndex, firstScale, chosenScale);
+        for (auto& page : button->pages) page->SetActive(Any(open, [&](auto& shown) { return shown == page; }));
         (button->isOn ? ToggleOnAction : ToggleOffAction)(i, *button);
     }
     _nowToggleIndex = buttonIndex;

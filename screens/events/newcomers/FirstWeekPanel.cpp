@@ -3,7 +3,6 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/UI_Popup.h"
 #include "core/ui/items/UI_ItemItem.h"
-#include "core/ui/widgets/ToggleButton.h"
 #include "core/util/TimeText.h"
 #include "records/reward/UserReward.h"
 #include "records/sums/NewbieEventMission.h"
@@ -92,7 +91,7 @@ void FirstWeekPanel::RefreshContentUI() {
     for (int day = 1; day <= FirstWeek::DayCount; ++day) {
         DayTab& tab = *_dayTabs[day - 1];
         tab.text = Text("{0}일차", day);
-        ToggleButton::Turn(tab, day == nowDay);
+        tab.Turn(day == nowDay);
         tab.locked->SetActive(!UserReward->IsOpenNewbieRewardDay(day));
     }
     uI_missionItems.Fill(week.GetItemByDay(nowDay), [&](auto& row, int id) { row.SetUI(week.GetItem(id)); });

@@ -1,7 +1,6 @@
 #include "screens/shop/deals/UI_HotdealPopup.layout.h"
 
 #include "core/res/SoundManager.h"
-#include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_MenuButton.h"
 #include "screens/shop/deals/Hotdeals.h"
 #include "screens/shop/deals/UI_DailyHotdealPanel.h"
@@ -18,7 +17,7 @@ public:
     void SelectMenuButton(int index) {
         if (size_t(index) >= menuButtons.size()) return;
         SoundManager::instance->PlaySound("UI_MenuChange");
-        for (auto* button : menuButtons.InUse()) ToggleButton::Turn(*button, button == &menuButtons[index]);
+        for (auto* button : menuButtons.InUse()) button->Turn(button == &menuButtons[index]);
         _hotdealPanel->SetHotdealItem(menuButtons[index]._shopId);
     }
 

@@ -1,6 +1,5 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
-#include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/ui/widgets/UI_MenuButton.h"
 #include "core/util/NumberToString.h"
@@ -135,13 +134,13 @@ private:
 
     void RefreshTabs() {
         for (auto* button : menuButtons.InUse()) {
-            ToggleButton::Turn(*button, button->GetMainType() == nowMainType);
+            button->Turn(button->GetMainType() == nowMainType);
             button->SetAlarmButton(IsGetPassItemByMainType(button->GetMainType()));
         }
         for (auto* button : subMenuButtons.InUse()) {
             button->SetActive(IsInPeriod(*Chart::Reward->GetItem(nowMainType, button->GetSubType())));
-            ToggleButton::Turn(*button, _nowPassItem && _nowPassItem->MainType == nowMainType &&
-                                            _nowPassItem->SubType == button->GetSubType());
+            button->Turn(_nowPassItem && _nowPassItem->MainType == nowMainType &&
+                         _nowPassItem->SubType == button->GetSubType());
             button->object.box.isGrey = !IsGetPassOpen(nowMainType, button->GetSubType());
             button->SetAlarmButton(IsGetPassItemBySubType(nowMainType, button->GetSubType()));
         }

@@ -45,22 +45,18 @@ Routine UI_GuildPopup::CoWaitGuildInfo() {
 }
 
 GuildPanel& UI_GuildPopup::OpenPanel() const {
-    constexpr string_view notJoinPanels[] = {"_listPanel", "_rankPanel", "_createPanel"};
-    constexpr string_view joinPanels[] = {"_infoPanel", "_rankPanel",  "_donationPanel",
-                                          "_raidPanel", "_skillPanel", "_managePanel"};
-    string_view name = *isJoinGuild ? joinPanels[int(nowGuildJoinMenu)] : notJoinPanels[int(nowGuildNotJoinMenu)];
-    return *(*std::ranges::find(_panels->Children(), name, &Object::name))->Get<GuildPanel>();
+    return (*isJoinGuild ? jointToggleButton : notJoinToggleButton)->Chosen().Page<GuildPanel>();
 }
 
-void UI_GuildPopup::SetUI(GuildJoinMenu menu) { jointToggleButton->HandleToggle(int(menu)); }
+void UI_GuildPopup::SetUI(GuildJoinMenu menu) { jointToggleButton->Choose(menu); }
 
 void UI_GuildPopup::SetUI(GuildNotJoinMenu menu) {
-    if (menu != GuildNotJoinMenu::None) notJoinToggleButton->HandleToggle(int(menu));
+    if (menu != GuildNotJoinMenu::None) notJoinToggleButton->Choose(menu);
 }
 
 void UI_GuildPopup::OnTab() {
-    nowGuildJoinMenu = GuildJoinMenu(std::max(jointToggleButton->GetNowToggleIndex(), 0));
-    nowGuildNotJoinMenu = GuildNotJoinMenu(std::max(notJoinToggleButton->GetNowToggleIndex(), 0));
+    nowGuildJoinMenu = jointToggleButton->Value<GuildJoinMenu>();
+    nowGuildNotJoinMenu = notJoinToggleButton->Value<GuildNotJoinMenu>();
     RefreshUI();
     if (_asking.IsRunning()) return;
     SoundManager::instance->PlaySound("UI_MenuChange");

@@ -6,8 +6,8 @@ class GuildPanel;
 // The guild window. It has a row of tabs for members and one for others, and follows the player while it is open.
 class UI_GuildPopup : public layout::UI_GuildPopup {
 public:
-    enum class GuildNotJoinMenu { Search, Rank, Create, None };
-    enum class GuildJoinMenu { Inform, Rank, Donation, Tobal, Skill, Manage };
+    ENUM(GuildNotJoinMenu, Search, Rank, Create, None);
+    ENUM(GuildJoinMenu, Inform, Rank, Donation, Tobal, Skill, Manage);
 
     using UI_Base::SetUI;
     void SetUI(GuildJoinMenu menu);
