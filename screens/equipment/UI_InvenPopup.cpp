@@ -61,7 +61,7 @@ void UI_InvenPopup::StartToggle() {
 
 void UI_InvenPopup::SetInven(InvenMenuType menu) {
     if (std::exchange(_equipmentType, menu) != menu) _equipmentMenuType = SubMenu::Enchant;
-    if (toggleButton->GetNowToggleIndex() != int(menu)) toggleButton->HandleToggle(int(menu));
+    if (toggleButton->Value<InvenMenuType>() != menu) toggleButton->Choose(menu);
     _nowSelectItem = UserEquipment->GetEquipID(Kind());
     int row = _nowSelectItem ? (BackendData::GameData::EquipmentStep(_nowSelectItem) - 1) / columns : 0;
     _list->box.scrolled = rowHeight * float(std::max(row - 2, 0));
@@ -69,16 +69,14 @@ void UI_InvenPopup::SetInven(InvenMenuType menu) {
 }
 
 void UI_InvenPopup::ChooseMenu() {
-    auto menu = InvenMenuType(toggleButton->GetNowToggleIndex());
-    SoundManager::instance->PlaySound("UI_MenuChange");
+    auto menu = toggleButton->Value<InvenMenuType>();
     if (menu != _equipmentType) SetInven(menu);
 }
 
 void UI_InvenPopup::RefuseSole() { Announce("유일 등급 장비 1개 이상 보유 시 해금됩니다."); }
 
 void UI_InvenPopup::ChooseSubMenu() {
-    auto menu = SubMenu(invenToggleButton->GetNowToggleIndex());
-    SoundManager::instance->PlaySound("UI_MenuChange");
+    auto menu = invenToggleButton->Value<SubMenu>();
     if (std::exchange(_equipmentMenuType, menu) != menu) RefreshUI();
 }
 
@@ -109,11 +107,6 @@ void UI_InvenPopup::Draw() {
 }
 
 void UI_InvenPopup::SetRightPanelUI() {
-    bool isSole = _equipmentType == InvenMenuType::Sole;
-    _normalMenuPanel->SetActive(!isSole);
-    _shortcuts->SetActive(!isSole);
-    _soleMenuPanel->SetActive(isSole);
-    _solePointPanel->SetActive(isSole);
     _totalSolePointText->text = Text("유일 각성 포인트 : <#00ff00>{0}</color>", UserEquipment->GetTotalSolePoint());
 }
 
@@ -161,20 +154,16 @@ void UI_InvenPopup::CheckNowItemMake(const Forge::Item& item) {
 void UI_InvenPopup::SetEquipSubMenu() {
     auto& item = *Chart::Equipment->GetItem(_shownItem);
     if (!Allows(item, _equipmentMenuType)) _equipmentMenuType = SubMenu::Enchant;
-    if (invenToggleButton->GetNowToggleIndex() != int(_equipmentMenuType))
-        invenToggleButton->HandleToggle(int(_equipmentMenuType));
+    if (!invenToggleButton->Chosen().isOn || invenToggleButton->Value<SubMenu>() != _equipmentMenuType)
+        invenToggleButton->Choose(_equipmentMenuType);
     _needCountPanel->SetNeedPanel(_equipmentMenuType == SubMenu::Refine ? ItemType::Dice : ItemType::EnchantStone);
 
-    auto& panels = equipmentMenuPanel->Children();
-    Object* open = panels[size_t(_equipmentMenuType)];
-    for (Object* panel : panels) panel->SetActive(panel == open);
-    open->Get<UI_EquipPanel>()->SetUI(item);
+    invenToggleButton->Chosen().Page<UI_EquipPanel>().SetUI(item);
     SetEquipmentMenuButton(item);
 }
 
 void UI_InvenPopup::SetEquipmentMenuButton(const Forge::Item& item) {
-    for (int index = 0; Object * tab : invenToggleButton->object.Children())
-        tab->SetActive(Allows(item, SubMenu(index++)));
+    for (auto& tab : invenToggleButton->Tabs()) tab->SetActive(Allows(item, tab->Value<SubMenu>()));
 }
 
 void UI_InvenPopup::Equip() {

@@ -25,7 +25,7 @@ public:
     void RefreshUI() override { SetDragonUI(); }
 
     void SetDragonUI() {
-        int chosen = std::max(_tabs->GetNowToggleIndex(), 0);
+        int chosen = _tabs->Value<int>();
         for (int index = 0; auto& item : _dragonItems) {
             _dragonTabs[index]->SetUI(DragonType(index));
             item->SetDragonType(DragonType(index));

@@ -1,7 +1,5 @@
-#include "core/res/SoundManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
-#include "records/Goods.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 #include "screens/shop/exchange/UI_MakeItem.h"
 #include "screens/shop/exchange/UI_MakeItemPopup.layout.h"
@@ -9,18 +7,16 @@
 
 class UI_MakeItemPopup : public layout::UI_MakeItemPopup {
 public:
-    void OnTab() {
-        SoundManager::instance->PlaySound("UI_MenuChange");
-        CreateItems(Exchange::Menu(toggleButton->GetNowToggleIndex()));
-    }
+    void OnTab() { CreateItems(toggleButton->Value<Exchange::Menu>()); }
 
     void CreateItems(Exchange::Menu menuType) {
         if (std::exchange(nowMenuType, menuType) == menuType) return;
-        auto good = Chart::Item->GetItem(Good());
-        _needCountPanel->SetNeedPanel(Good());
+        int goodID = toggleButton->Chosen().item;
+        auto good = Chart::Item->GetItem(goodID);
+        _needCountPanel->SetNeedPanel(goodID);
         _goodNameText->text = good->ItemName;
         _goodText->text = good->ItemDetail;
-        _goodImage->sprite = {std::to_string(Good())};
+        _goodImage->sprite = {std::to_string(goodID)};
         _list->box.scrolled = 0;
         RefreshUI();
     }
@@ -45,11 +41,6 @@ public:
 
 private:
     void Created() override { toggleButton->HandleToggle(0); }
-
-    int Good() const {
-        constexpr int goods[] = {Goods::LuckyLeaves, Goods::GuildCoin, Goods::LegendPartner};
-        return goods[int(nowMenuType)];
-    }
 
     Exchange::Menu nowMenuType = Exchange::Menu::None;
 };

@@ -1,4 +1,3 @@
-#include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "screens/shop/window/SalePanels.h"
@@ -11,7 +10,8 @@ namespace {
 
 using Menu = Chart::Shop::EnumShopMenuType;
 
-enum EnumShopContents { Special, Normal, Dia, Mileage, Today, Week, Month, Newbie, Chosuk, None };
+ENUM(EnumShopContents, Special, Normal, Dia, Mileage, Today, Week, Month, Newbie, Chosuk, None);
+using enum EnumShopContents;
 constexpr struct {
     Menu menu;
     string_view text;
@@ -36,20 +36,14 @@ bool IsLeftForAnAd(const Products::Product* product) {
 class UI_ShopPopup : public layout::UI_ShopPopup {
 public:
     void OnTab() {
-        SoundManager::instance->PlaySound("UI_MenuChange");
         _specialPane->box.scrolled = _newbiePanel->box.scrolled = _normalPanel->box.scrolled = 0;
-        SetToggleContents(EnumShopContents(_toggleButton->GetNowToggleIndex()));
+        SetToggleContents(_toggleButton->Value<EnumShopContents>());
     }
 
     void SetToggleContents(EnumShopContents menuContents) {
         nowContent = menuContents;
         if (nowContent == None) return;
-        _tabText->text = tabs[nowContent].text;
-        _specialPane->SetActive(nowContent == Special || nowContent == Week);
-        _newbiePanel->SetActive(nowContent == Newbie);
-        _normalPanel->SetActive(nowContent >= Normal && nowContent <= Today);
-        _monthPanel->SetActive(nowContent == Month);
-        _chosukPanel->SetActive(nowContent == Chosuk);
+        _tabText->text = tabs[int(nowContent)].text;
         switch (nowContent) {
             case Special:
             case Week: StockBundles(*_specialPane, uiSpecialPackageItems); break;
@@ -78,12 +72,14 @@ private:
         Products::HandleDelivered += {this, [this] {
             if (IsActive()) RefreshUI();
         }};
-        _toggleButton->HandleToggle(SetStepMenuButtonItem() ? Chosuk : Special);
+        _toggleButton->Choose(SetStepMenuButtonItem() ? Chosuk : Special);
     }
 
     void Shown() override { SetNewbieMenuButtonItem(); }
 
-    vector<const Products::Product*> Rows() const { return Chart::Shop->GetProductsByMenuType(tabs[nowContent].menu); }
+    vector<const Products::Product*> Rows() const {
+        return Chart::Shop->GetProductsByMenuType(tabs[int(nowContent)].menu);
+    }
 
     // Single goods lie in two rows.
     void StockGoods() {
