@@ -29,16 +29,12 @@ void UI_TrainingSchoolPanel::RefreshAppointUI() {
 void UI_AppointmentPopup::Init() { _toggleButton->HandleToggle(0); }
 
 void UI_AppointmentPopup::OnMenu() {
-    _menuType = EAppointMenuType(_toggleButton->GetNowToggleIndex());
-    Sound("UI_MenuChange");
+    _menuType = _toggleButton->Value<EAppointMenuType>();
     RefreshUI();
 }
 
 void UI_AppointmentPopup::RefreshUI() {
-    bool isSchools = _menuType == EAppointMenuType::TrainingSchool;
-    _appointPanel->SetActive(!isSchools);
-    _trainingPanel->SetActive(isSchools);
-    if (isSchools) _trainingPanel->RefreshAppointUI();
+    if (_menuType == EAppointMenuType::TrainingSchool) _trainingPanel->RefreshAppointUI();
     else _appointPanel->RefreshAppointUI();
     SetAppointmentSlider();
 }

@@ -19,7 +19,7 @@ public:
 // Domestic affairs: posts and training schools earn points in their time, and points draw a reward.
 class UI_AppointmentPopup : public layout::UI_AppointmentPopup {
 public:
-    enum class EAppointMenuType { Appointment, TrainingSchool };
+    ENUM(EAppointMenuType, Appointment, TrainingSchool);
 
     void RefreshUI() override;
     void OnMenu();

@@ -21,7 +21,7 @@ void UI_BrotherDetail::Enabled() {
     if (isInit) CloseAbilPanel();
 }
 
-Country UI_BrotherDetail::ShownCountry() const { return Country(std::max(_countryTabs->GetNowToggleIndex(), 0)); }
+Country UI_BrotherDetail::ShownCountry() const { return _countryTabs->Value<Country>(); }
 
 void UI_BrotherDetail::RefreshUI() {
     for (size_t index = 0; index < _brothers.size(); ++index) {

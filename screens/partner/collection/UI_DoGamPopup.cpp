@@ -23,11 +23,11 @@ public:
     }
     void SetDogamOption(int filter) { LoadLargeData(_nowMenuType, EnumDogamOption(filter), false); }
     Routine OnCountry();
-    void OnFilter();
+    void OnFilter() { SetDogamOption(_dogamMenuToggleButton->GetNowToggleIndex()); }
 
 private:
     void Init() override;
-    int ChosenCountry() const { return std::max(toggleButton->GetNowToggleIndex(), 0); }
+    int ChosenCountry() const { return toggleButton->Value<int>(); }
     void SetAbils();
     void LoadLargeData(Define::PartnerRandomCountryType country, EnumDogamOption filter, bool force);
 
@@ -44,14 +44,8 @@ void UI_DoGamPopup::Init() {
 }
 
 Routine UI_DoGamPopup::OnCountry() {
-    Sound("UI_MenuChange");
     co_await RealSeconds(swingSeconds);
     SetNowMenyType(ChosenCountry());
-}
-
-void UI_DoGamPopup::OnFilter() {
-    SetDogamOption(_dogamMenuToggleButton->GetNowToggleIndex());
-    Sound("UI_MenuChange");
 }
 
 void UI_DoGamPopup::LoadLargeData(Define::PartnerRandomCountryType country, EnumDogamOption filter, bool force) {

@@ -29,8 +29,8 @@ Routine UI_PartnerBatchPopupVer02::OnTab() {
 }
 
 void UI_PartnerBatchPopupVer02::FollowTabs() {
-    SetNowMenyType(std::max(toggleButton->GetNowToggleIndex(), 0));
-    SetMenu(EBatchContentMenu(std::max(menuToggleButton->GetNowToggleIndex(), 0)));
+    SetNowMenyType(toggleButton->Value<int>());
+    SetMenu(menuToggleButton->Value<EBatchContentMenu>());
 }
 
 void UI_PartnerBatchPopupVer02::SetMenu(EBatchContentMenu menu) {

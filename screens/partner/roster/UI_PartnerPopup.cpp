@@ -30,17 +30,17 @@ constexpr int guidedPartner = 1001;
 
 void UI_PartnerPopup::Init() {
     _fusionPanel->OnTouch = {this, &UI_PartnerPopup::SelectPartnerItem};
-    toggleButton->HandleToggle(0);
     partnerMenuButton->HandleToggle(0);
+    toggleButton->HandleToggle(0);
     RefreshOn(*this, {&UserPartner->OnPartnerLevelChange, &UserPartner->OnPartnerCountChange,
                       &UserPartner->OnPartnerBatchChange, &UI->OnStackChange});
     QuestManager::instance->OnQuestChange += {this, &UI_PartnerPopup::CheckSoulStoneEvent};
 }
 
 void UI_PartnerPopup::OnTab() {
-    if (partnerMenuButton->GetNowToggleIndex() < 0) return;  // Init comes to it next
-    _partnerType = Country(std::max(toggleButton->GetNowToggleIndex(), 0));
-    _partnerUIType = Menu(partnerMenuButton->GetNowToggleIndex());
+    if (toggleButton->GetNowToggleIndex() < 0) return;  // Init comes to it next
+    _partnerType = toggleButton->Value<Country>();
+    _partnerUIType = partnerMenuButton->Value<Menu>();
     _fusionPanel->SetPartnerCountry(_partnerType);
     Sound("UI_MenuChange");
     RefreshUI();
@@ -53,8 +53,6 @@ void UI_PartnerPopup::RefreshUI() {
     Menu menu = _partnerUIType;
     _ownedCountText->text = Text("{0} / {1}", UserPartner->PartnerList.size(), Chart::Partner->List().size());
     _needCountPanel->SetNeedPanel(UserPartner->GetNeedEnchantItemNum(*Chart::Partner->GetItem(partnerNum)));
-    _fusionPanel->SetActive(menu == Menu::Fusion);
-    _partnerDetailWindow->SetActive(menu != Menu::Fusion);
     MarkCountries();
     if (menu == Menu::Fusion) _fusionPanel->RefreshUI();
     else ShowRoster(menu);
@@ -72,16 +70,15 @@ void UI_PartnerPopup::ShowRoster(Menu menu) {
     });
     _stand->SetPartner(partnerNum);
     ShowValues();
-    _partnerItemDetailPanel->SetActive(menu == Menu::Enchant);
-    _rankUpPanel->SetActive(menu == Menu::RankUp);
     if (menu == Menu::Enchant) _partnerItemDetailPanel->UpdateUI(partnerNum);
     else _rankUpPanel->SetUI(partnerNum);
 }
 
 void UI_PartnerPopup::MarkCountries() {
     _growthDot->OnOffPointImage(Waiting::Lights(AlarmPoint::PartnerMenu));
-    for (int index = 0; Object * tab : toggleButton->object.Children())
-        tab->GetBelow<UI_AlarmPoint>()->OnOffPointImage(PartnerGrowth::HasWork(_partnerUIType, Country(index++)));
+    for (auto& tab : toggleButton->Tabs())
+        tab->object.GetBelow<UI_AlarmPoint>()->OnOffPointImage(
+            PartnerGrowth::HasWork(_partnerUIType, tab->Value<Country>()));
 }
 
 // The hand leads by the first country, its first officer and the quest's menu to the button.
