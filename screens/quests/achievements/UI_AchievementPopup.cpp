@@ -72,22 +72,18 @@ public:
         _total->value = float(claimed) / float(std::max<size_t>(items.size(), 1));
         _total->text = Text("{0} / {1}", claimed, items.size());
         claimAllButton->isOff = !HasClaim(Type());
-        _lordDot->OnOffPointImage(HasClaim(AchievementType::ThroneUp));
-        _equipmentDot->OnOffPointImage(HasClaim(AchievementType::EquipmentUp));
-        _partnerDot->OnOffPointImage(HasClaim(AchievementType::PartnerUp));
+        for (auto& tab : _tabs->Tabs())
+            tab->object.GetBelow<UI_AlarmPoint>()->OnOffPointImage(HasClaim(tab->Value<AchievementType>()));
     }
 
 private:
     void Opened() override {
-        using enum AchievementType;
-        _lordTab->text = NameOf(ThroneUp);
-        _equipmentTab->text = NameOf(EquipmentUp);
-        _partnerTab->text = NameOf(PartnerUp);
+        for (auto& tab : _tabs->Tabs()) tab->text = NameOf(tab->Value<AchievementType>());
         auto due = Where(Chart::Achievement->List(), Chart::Achievement::IsClaimable);
-        _tabs->HandleToggle(int(due.empty() ? ThroneUp : due[0]->AchievementType));
+        _tabs->Choose(due.empty() ? AchievementType::ThroneUp : due[0]->AchievementType);
     }
 
-    AchievementType Type() const { return AchievementType(_tabs->GetNowToggleIndex()); }
+    AchievementType Type() const { return _tabs->Value<AchievementType>(); }
     static string NameOf(AchievementType type) { return Chart::AchievementMenu->GetItem(type)->MenuName; }
     static bool IsClaimed(const Item& item) { return UserReward->IsAlreadyGetAchievementReward(item.AchievementID); }
 

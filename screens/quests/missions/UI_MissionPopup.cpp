@@ -34,8 +34,10 @@ public:
     }
 
 private:
-    void Opened() override { _tabs->HandleToggle(!HasClaim(false) && HasClaim(true)); }
-    bool IsRepeatTab() const { return _tabs->GetNowToggleIndex() == 1; }
+    void Opened() override {
+        _tabs->Choose(!HasClaim(false) && HasClaim(true) ? MissionType::Repeat : MissionType::Daily);
+    }
+    bool IsRepeatTab() const { return _tabs->Value<MissionType>() == MissionType::Repeat; }
     static bool HasClaim(bool repeating) {
         return UserQuest->IsPossibleAnyMission(repeating ? MissionType::Repeat : MissionType::Daily);
     }

@@ -128,10 +128,10 @@ public:
 private:
     void Opened() override {
         for (Type type : {Type::Equipment, Type::Partner}) SearchQuestManager(type).Fill();
-        _tabs->HandleToggle(!HasClaim(Type::Equipment) && HasClaim(Type::Partner));
+        _tabs->Choose(!HasClaim(Type::Equipment) && HasClaim(Type::Partner) ? Type::Partner : Type::Equipment);
     }
 
-    Type BoardType() const { return _tabs->GetNowToggleIndex() == 1 ? Type::Partner : Type::Equipment; }
+    Type BoardType() const { return _tabs->Value<Type>(); }
     SearchQuestManager Board() const { return SearchQuestManager(BoardType()); }
     static bool HasClaim(Type type) { return SearchQuestManager(type).HasClaim(); }
 };
