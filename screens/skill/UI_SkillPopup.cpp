@@ -2,7 +2,6 @@
 
 #include "battle/skills/PlayerSkillManager.h"
 #include "battle/stage/StageManager.h"
-#include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
@@ -49,7 +48,6 @@ void UI_SkillPopup::RefusePray() { Announce("하나 이상의 스킬을 Max레�
 void UI_SkillPopup::ChooseMenu() {
     if (_listPanel->IsEquipping()) _listPanel->EquipmentEndSkill();
     _skillMenu = SkillMenu(toggleButton->GetNowToggleIndex());
-    SoundManager::instance->PlaySound("UI_MenuChange");
     RefreshUI();
 }
 
@@ -57,9 +55,6 @@ void UI_SkillPopup::RefreshUI() {
     ToggleSkillPrayMenuButton();
     _wayOut->SetActive(_skillMenu <= SkillMenu::Passive && !StageManager::instance->CheckIsStageState());
     if (_skillMenu == SkillMenu::None) return;
-    _listPanel->SetActive(_skillMenu <= SkillMenu::Passive);
-    _collectPanel->SetActive(_skillMenu == SkillMenu::Collection);
-    _prayPanel->SetActive(_skillMenu == SkillMenu::Pray);
     if (_skillMenu == SkillMenu::Collection) _collectPanel->CreateCollectionItems();
     else if (_skillMenu == SkillMenu::Pray) _prayPanel->RefreshPrayItem();
     else _listPanel->Show(Type(_skillMenu));

@@ -45,10 +45,7 @@ void GrowthList::Update() {
     if (_isStale) RefreshUI();
 }
 
-int GrowthList::LevelsPerStep() const {
-    constexpr int counts[] = {1, 10, 100, 1000};
-    return counts[std::max(_toggleGroup->GetNowToggleIndex(), 0)];
-}
+int GrowthList::LevelsPerStep() const { return _toggleGroup->Value<int>(); }
 
 void GrowthList::SetLevelUpCount() {
     for (auto* row : _rows.InUse()) row->SetStatCount(LevelsPerStep());

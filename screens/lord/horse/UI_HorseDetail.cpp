@@ -2,7 +2,6 @@
 
 #include "battle/models/PlayerModel.h"
 #include "core/defs/Constants.h"
-#include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/util/NumberToString.h"
@@ -12,7 +11,7 @@
 #include "screens/lord/parts/RankUpButton.h"
 #include "tables/growth/HorseRank.h"
 
-enum class HorseStatMenu { _normalStatMenu, _awakeStatMenu };
+ENUM(HorseStatMenu, _normalStatMenu, _awakeStatMenu);
 
 // The lord's horse. The first is a gift; its stats earn the next three ranks, its awakening stats the last two.
 class UI_HorseDetail : public layout::UI_HorseDetail {
@@ -26,17 +25,11 @@ public:
         SetRankUpButton();
     }
 
-    void OnMenu() {
-        SoundManager::instance->PlaySound("UI_MenuChange");
-        SetMenuUI(HorseStatMenu(toggleButton->GetNowToggleIndex()));
-    }
+    void OnMenu() { SetMenuUI(toggleButton->Value<HorseStatMenu>()); }
 
     void SetMenuUI(HorseStatMenu menu) {
         _horseStatMenu = menu;
-        bool isAwake = menu == HorseStatMenu::_awakeStatMenu;
-        _normalList->SetActive(!isAwake);
-        _awakeList->SetActive(isAwake);
-        (isAwake ? _awakeList : _normalList)->RefreshUI();
+        toggleButton->Chosen().Page<GrowthList>().RefreshUI();
     }
 
     void SetGradeRankNameAndAbilText() {
