@@ -24,12 +24,6 @@ COMPONENT(GalleryRow);
 
 class Gallery : public layout::Gallery {
 public:
-    void RefreshUI() override {
-        int index = 0;
-        for (auto& page : {_listPage, _controlsPage, _itemsPage, _windowsPage, _toastsPage})
-            page->SetActive(index++ == _tabs->GetNowToggleIndex());
-    }
-
     void Ask(bool isLong) {
         auto question = UI->ShowPopupNewUI<UI_ConfirmPopup>();
         string text = "주사위 5개로 옵션을 다시 뽑습니다.";

@@ -6,7 +6,6 @@
 #include "battle/stage/StageManager.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Display.h"
-#include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/ContentLock.h"
 #include "core/ui/UIManager.h"
@@ -57,7 +56,6 @@ COMPONENT(DungeonTab);
 class UI_DungeonPopup : public layout::UI_DungeonPopup {
 public:
     void OnTab() {
-        SoundManager::instance->PlaySound("UI_MenuChange");
         nowDGType = EnumDungeonType(menuToggle->GetNowToggleIndex());
         SetNowDGLevel();
     }
