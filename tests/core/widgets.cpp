@@ -158,6 +158,21 @@ TEST_F(Widgets, TabsTellOfEachButtonInOrder) {
     EXPECT_EQ(tabs.GetNowToggleIndex(), 7);
 }
 
+TEST_F(Widgets, ATabShowsItsPagesAndAnswersWhatItStandsFor) {
+    auto& tabs = Show<ToggleButton>(
+        "  Object\n    tabs\n      tab ten value=10 page=first,both\n      tab hundred value=100 page=both,second\n"
+        "  Object first\n  Object\n    Object both\n    Object second\n");
+    EXPECT_EQ(tabs.Value<int>(), 10) << "before any is chosen";
+    for (int value : {100, 10}) {
+        tabs.Choose(value);
+        EXPECT_EQ(tabs.Value<int>(), value);
+        EXPECT_EQ(bool(Find("first")), value == 10);
+        EXPECT_TRUE(Find("both"));
+        EXPECT_EQ(bool(Find("second")), value == 100);
+    }
+    EXPECT_THROW(Show<ToggleButton>("  tabs\n    tab page=frist\n"), std::exception);
+}
+
 TEST_F(Widgets, ALockedTabIsNotChosen) {
     auto& tabs = Show<ToggleButton>("  tabs\n    tab\n    tab locked\n      lock content=DG02\n");
     tabs.HandleToggle(0);
