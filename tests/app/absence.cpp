@@ -1,4 +1,5 @@
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "server/data/Formulas.h"
 #include "tests/app/Started.h"
 
@@ -46,6 +47,7 @@ TEST_F(Absence, ASaveBeforeTheSlowAnswerLosesNothing) {
 TEST_F(Absence, APauseOfMoreThanThreeMinutesIsPaid) {
     Device::OnPause(false);  // without one before it
     EXPECT_EQ(Paid(), 0);
+    UserReward->AddHotTime();  // which counts in the fight alone
     for (auto [away, paid] : {std::pair{180, 0}, {181, 181}, {86400, 36000}}) {
         Device::OnPause(true);
         MoveClock(away);

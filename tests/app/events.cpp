@@ -43,7 +43,6 @@ protected:
         UI->ShowPopupUI<UI_DailyRewardPopup>()->OnTab(EventHub::PageOf(panel));
         Run(0.1f);
     }
-    static string TextOf(string_view name) { return Find(name)->Get<Label>()->PlainText(); }
     static bool Spin() { return EventRoulette::Refusal().empty() && EventRoulette::Draw(); }
     static string Offered() {
         string captions;

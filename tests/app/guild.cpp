@@ -125,9 +125,15 @@ TEST_F(Guilds, SkillsChangeOnlyWithTheServiceAndCountFromTheNextStart) {
     EXPECT_GT(gold(), plain);
 
     Knobs::Fail("ModifyGuild", 500);
+    for (int resets : {0, 1}) {
+        guild->ResetSkills();
+        Confirm();
+        EXPECT_EQ(Count(Content::SkillRefresh), resets);
+    }
     guild->ResetSkills();
-    Confirm();
-    EXPECT_EQ(Count(Content::SkillRefresh), 0);
+    EXPECT_TRUE(Shows("이미 스킬 초기화를"));
+    guild->RaiseSkill(1);
+    Run(0.2f);
     EnterAgain();
     EXPECT_GT(gold(), plain);
 

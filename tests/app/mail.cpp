@@ -38,8 +38,11 @@ TEST_F(Mail, ALostAnswerLosesNothing) {
     });
     Service::ReceiveMail(mail.PostType, inDate).Blocking();
     Knobs::Answer("ReceiveMail", {});
-    Post->ReceiveItem(inDate);
-    Run(1);
+    Knobs::Answer("MailList", {}, 2);  // of both kinds
+    for (int tries = 0; tries < 2; ++tries) {
+        Post->ReceiveItem(inDate);
+        Run(1);
+    }
     EXPECT_EQ(Diamonds(), before + 100);
     Post->ReceiveAll();
     Run(1);

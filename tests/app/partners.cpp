@@ -116,6 +116,9 @@ TEST_F(Officers, NeitherSchoolsNorTroopsPassTheirTop) {
     EXPECT_TRUE(school.Train());
     EXPECT_FALSE(school.Train());
     EXPECT_FALSE(school.Complete());
+    MoveClock(school.Row()->CompTime + 1);
+    EXPECT_TRUE(school.Complete());
+    EXPECT_FALSE(school.Complete());
 
     EXPECT_FALSE(Deployment::EnchantTroops(1));
     UserData->AddGood(Goods::FirstCountryBatch, 1e9f);

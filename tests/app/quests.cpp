@@ -234,6 +234,10 @@ TEST_F(Quests, ADispatchTakesSpareEquipmentAndPaysWhenItsTimeIsOver) {
     EXPECT_EQ(board.StartAll(), 1);
     EXPECT_EQ(UserEquipment->GetItemCount(ring), 1);
     EXPECT_TRUE(QuestManager::NowCompleteQuest());
+    Give(Goods::Diamond, 100);
+    for (int item : {ring, weapon}) Give(item, 3);
+    EXPECT_EQ(board.StartAll(), 3);
+    EXPECT_EQ(DiamondsOf([&] { board.Refresh(); }), 0) << "nothing is left to refresh";
     MoveClock(7000);
     EXPECT_FALSE(board.Claim(0));
     Reenter();

@@ -28,7 +28,6 @@
 class Shopping : public Playing {
 protected:
     static const Products::Product& Product(int shopID) { return *Chart::Shop->GetItem(shopID); }
-    static string TextOf(string_view name) { return Find(name)->Get<Label>()->PlainText(); }
     static constexpr double day = 86400;
 };
 

@@ -42,8 +42,10 @@ TEST_F(AtTheWindow, ATouchStartsEscapeAsksAndLeavingSaves) {
     Screen::size = {480, 270};
     BeKnown();
     Routine player = Play();
-    Game::OnFrame += {this, [] { Game::isQuitting |= Time::realNow > 60; }};
+    signal(SIGALRM, [](int) { raise(SIGHUP); });  // a minimised window has no frames that could count the time
+    alarm(120);
     RunWindow("test");
+    alarm(0);
     ASSERT_FALSE(player.IsRunning()) << "stuck in " << Game::scene;
     Restart();
     TouchStart();

@@ -72,10 +72,12 @@ TEST_F(Stages, AutoBossGoesOnAfterAWinButNotAfterALoss) {
     AwaitFight(Boss);
     EXPECT_EQ(Stage().field->backdrop->Shown(), "Stage_02");
 
-    Foes().at(0)->stat->SetStat(0, 1e30);
+    Control& boss = *Foes().at(0);
+    boss.stat->SetStat(0, 1e30);
     double start = Time::now;
     ASSERT_TRUE(RunUntil(31, [] { return !Stage().IsFighting(); }));
     EXPECT_NEAR(Time::now - start, 30, 0.1);
+    boss.stat->SetHp(0);  // too late
     AwaitFight(Normal);
     EXPECT_EQ(UserData->ClearStage, 10);
     EXPECT_EQ(UserData->NowStage, 11);

@@ -40,6 +40,7 @@ TEST_F(Summons, DiamondsBuyExactlyWhatTheCardsShow) {
         EXPECT_EQ(Sum(result->cards, &SpawnResult::Card::count), count);
         EXPECT_NEAR(Goods::Owned(Goods::LuckyLeaves) - leaves, price / 300.0, 0.001);
     }
+    EXPECT_EQ(UserFamiliyEvent->PartnerSpawnCount, 10);
     ExpectToSurviveRestart();
     UserData->Jewel = 100000;
     EXPECT_FALSE(Spawn(Skill, 50));
@@ -48,19 +49,19 @@ TEST_F(Summons, DiamondsBuyExactlyWhatTheCardsShow) {
 TEST_F(Summons, TicketsGoFirstAndTheLastOneStopsTheRepeat) {
     UserData->Jewel = 900;
     UserData->AddGood(5074, 2);
-    EXPECT_FALSE(Spawn(Ring, 30)->isForceStop);
-    EXPECT_TRUE(Spawn(Ring, 30)->isForceStop);
+    EXPECT_FALSE(Spawn(Ring, 30).value().isForceStop);
+    EXPECT_TRUE(Spawn(Ring, 30).value().isForceStop);
     EXPECT_EQ(UserData->Jewel, 900);
     EXPECT_EQ(Goods::Owned(Goods::LuckyLeaves), 0);
-    EXPECT_FALSE(Spawn(Ring, 30)->isForceStop);
+    EXPECT_FALSE(Spawn(Ring, 30).value().isForceStop);
     EXPECT_EQ(UserData->Jewel, 0);
     EXPECT_EQ(UserEquipment->RingSpawnCount, 90);
 }
 
 TEST_F(Summons, EachTabHasThreeAdsADay) {
-    for (int ad = 0; ad < 3; ++ad) EXPECT_EQ(SpawnAdsReward(Partner)->count, 30);
+    for (int ad = 0; ad < 3; ++ad) EXPECT_EQ(SpawnAdsReward(Partner).value().count, 30);
     EXPECT_FALSE(SpawnAdsReward(Partner));
-    EXPECT_EQ(SpawnAdsReward(Weapon)->count, 100);
+    EXPECT_EQ(SpawnAdsReward(Weapon).value().count, 100);
 }
 
 TEST_F(Summons, ATableThatCannotBeDrawnFromTakesNothing) {
@@ -76,14 +77,14 @@ TEST_F(Summons, ATableThatCannotBeDrawnFromTakesNothing) {
 TEST_F(Summons, OnlyTheFirstCopyIsNewAndARareOneIsSavedAtOnce) {
     UserData->Jewel = 1200;
     Fill(Chart::EquipmentRandom, "EquipmentType,RandomLevel,ItemID,Freq01\nWeapon,1,25,100\nRing,1,426,100");
-    auto cards = Spawn(Weapon, 10)->cards;
+    auto cards = Spawn(Weapon, 10).value().cards;
     ASSERT_EQ(cards.size(), 10u);
     EXPECT_TRUE(cards[0].isNew && !cards[1].isNew);
     string heard = Heard();
     EXPECT_TRUE(Contains(heard, "AddQuestValue SpawnWeapon 10") && Contains(heard, "AddMission SpawnEquip 10"));
     EXPECT_FALSE(Contains(heard, "UpdateAllGameData"));
 
-    EXPECT_EQ(Spawn(Ring, 30)->cards.size(), 1u);
+    EXPECT_EQ(Spawn(Ring, 30).value().cards.size(), 1u);
     EXPECT_TRUE(Heard().ends_with("UpdateAllGameData"));
 }
 

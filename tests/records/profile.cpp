@@ -325,16 +325,21 @@ TEST_F(Profile, AnAdBuffRunsHalfAnHourOfTheClockAcrossNewYearAndARestart) {
 }
 
 TEST_F(Profile, ThreeAdBuffsADayOrAllForGood) {
+    constexpr AdsType types[] = {AdsType::ATTACK, AdsType::HP, AdsType::GOLD, AdsType::EXP};
     for (bool isOn : {true, true, true, false}) {
-        UserData->UpdateAdsOn(AdsType::HP);
-        EXPECT_EQ(UserData->GetIsAdsBuffOn(AdsType::HP), isOn);
+        for (auto type : types) {
+            UserData->UpdateAdsOn(type);
+            EXPECT_EQ(UserData->GetIsAdsBuffOn(type), isOn);
+        }
         Wait(1800);
     }
     UserData->DungeonAdsSweepCount[DG03] = 2;
     UserData->RefreshOtherDay();
     EXPECT_EQ(Write(UserData->DungeonAdsSweepCount).Dump(), R"({"DG01":0,"DG03":0})");
-    UserData->UpdateAdsOn(AdsType::HP);
-    EXPECT_TRUE(UserData->GetIsAdsBuffOn(AdsType::HP));
+    for (auto type : types) {
+        UserData->UpdateAdsOn(type);
+        EXPECT_TRUE(UserData->GetIsAdsBuffOn(type));
+    }
     Wait(1800);
     Run(0.1f);
 

@@ -52,6 +52,13 @@ TEST_F(OnDevice, ASaveFileKeepsTypedValues) {
     EXPECT_FALSE(file.Load("Other", now));
     EXPECT_TRUE(Contains(ErrorOf([&] { file.Load("Slots", now); }), ".json: Slots: "));
     EXPECT_EQ(now, 7);
+
+    // Who is killed while he saves still has the old one.
+    fs::path path = FilesBelow(Device::folder + "/saves").at(0);
+    string old = Files::Read(path).value();
+    fs::create_hard_link(path, folder + "/old");
+    file.Set("Now", 3).Save();
+    EXPECT_EQ(Files::Read(folder + "/old"), old);
 }
 
 TEST_F(OnDevice, NoNicknameLeadsOutOfTheFolderOrIntoAnothers) {

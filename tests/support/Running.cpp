@@ -60,7 +60,7 @@ Object* Running::Find(string_view name) {
 }
 string Running::TextOf(string_view name) {
     Object* found = Find(name);
-    return found ? found->Get<Label>()->text : Text("there is no {0}", name);
+    return found ? found->Get<Label>()->PlainText() : Text("there is no {0}", name);
 }
 string Running::PlaceOf(const Object& part) {
     auto [x, y, width, height] = part.box.rect();

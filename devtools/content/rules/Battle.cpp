@@ -86,7 +86,7 @@ static void CheckGuild(Design& design) {
     Rows doings = design["GuildContent"];
     doings.Are("ContentName", "Attend Dona0{1-3} GuildDG ExitGuild SkillRefresh").Above("DoCount");
     doings.Only("DoLimited", "Day Week").Only("NeedItem GetItem", design.Items() + "0");  // nothing resets a month
-    doings.Where("ContentName", "Dona0{1-3}").Above("NeedItem NeedCount GetItem GetCount");
+    doings.Where("ContentName", "Dona0{1-3}").Above("NeedItem NeedCount GetItem GetCount").Rises("GetCount");
     doings.Where("ContentName", "Attend Dona0{1-3}").Only("GoodsCount", "10");  // as the members' list reckons
     doings.Where("ContentName", "ExitGuild").Only("DoLimited", "Day").Only("DoCount", "3");  // as the refusals say
     doings.Where("ContentName", "SkillRefresh").Only("DoLimited", "Week").Only("DoCount", "1");

@@ -71,7 +71,8 @@ void CheckPartners(Design& design) {
         .Unique("ItemID")
         .Only("NeedRank", design["Rank"].Of("RankID"))
         .Within("NeedRannge", 0, 3)
-        .Above("GetPoint CompTime");
+        .Above("GetPoint CompTime")
+        .Rises("GetPoint");
     design["TrainingSchool"]
         .Counts("Level", 0)
         .Above("NeedPoint GetPoint CompTime NeedLevelSumPoint")
