@@ -12,8 +12,6 @@ except ImportError:
     gdb = None
     import lldb
 
-most_parts = 1000  # what is not made yet may claim billions
-
 if gdb:
     def member(value, name): return value[name]
     def base(value): return value.cast(value.type.fields()[0].type)
@@ -32,27 +30,29 @@ else:
     def cast(pointer, name): return pointer.Cast(pointer.target.FindFirstType(name).GetPointerType())
     def number(value): return value.GetValueAsSigned()
     def text(value): return value.GetSummary() or value.GetValue()
-    def type_name(value): return value.GetType().GetCanonicalType().GetName()
+
+    def type_name(value):
+        kind = value.GetType()
+        kind = kind.GetDereferencedType() if kind.IsReferenceType() else kind
+        return kind.GetCanonicalType().GetUnqualifiedType().GetName()
 
     def entries(vector):
         vector.SetPreferSyntheticValue(True)
         return (vector.GetChildAtIndex(i) for i in range(vector.GetNumChildren()))
 
 
-def named(values):
-    return ((f'[{index}]', value) for index, value in enumerate(values))
+def numbered(values): return ((f'[{i}]', value) for i, value in enumerate(values))
 
 
-def pairs(vector):
-    return ((f'[{text(member(pair, "first"))}]', member(pair, 'second')) for pair in entries(vector))
+def keyed(pairs): return ((f'[{text(member(pair, "first"))}]', member(pair, 'second')) for pair in entries(pairs))
 
 
-# Each answers with a text and the named parts.
+# Each of these answers with a text and with named parts.
 def ref(value):
-    life, birth, turn = (member(value, name) for name in ('_life', '_birth', '_turn'))
-    if not number(life) or number(birth) != number(member(life, 'birth')):
+    life, turn = member(value, '_life'), number(member(value, '_turn'))
+    if not number(life) or number(member(life, 'birth')) != number(member(value, '_birth')):
         return 'none', ()
-    if number(turn) not in (0, number(member(life, 'turn'))):
+    if turn not in (0, number(member(life, 'turn'))):
         return 'none', ()
     it = actual(member(life, 'owner'))
     return type_name(pointee(it)), [('it', it)]
@@ -66,11 +66,7 @@ def later(value):
 
 
 def live(value):
-    return '', named(pointee(member(entry, '_M_ptr')) for entry in entries(member(value, '_entries')))
-
-
-def json(value):
-    return node(pointee(cast(member(value, '_node'), 'Node')))
+    return '', numbered(pointee(member(entry, '_M_ptr')) for entry in entries(member(value, '_entries')))
 
 
 def node(value):
@@ -80,9 +76,9 @@ def node(value):
         return kind, ()
     held = member(member(value, 'm_value'), kind)
     if kind == 'object':
-        return '', pairs(base(pointee(held)))
+        return '', keyed(base(pointee(held)))
     if kind == 'array':
-        return '', named(entries(pointee(held)))
+        return '', numbered(entries(pointee(held)))
     return text(pointee(held) if kind == 'string' else held), ()
 
 
@@ -90,26 +86,23 @@ RULES = {
     '^Ref<.*>$': ref,
     '^Later<.*>$': later,
     '^Live<.*>$': live,
-    '^Map<.*>$': lambda value: ('', pairs(member(value, '_entries'))),
-    '^Json$': json,
+    '^Map<.*>$': lambda value: ('', keyed(member(value, '_entries'))),
+    '^Json$': lambda value: node(pointee(cast(member(value, '_node'), 'Node'))),
     '^nlohmann::[a-z0-9_:]*basic_json<.*>$': node,
 }
 
 
-def rule_of(value):
-    return next((rule for name, rule in RULES.items() if re.match(name, type_name(value))), None)
-
-
 class Held:
-    """What both debuggers ask."""
+    """What a debugger asks about one value."""
 
     def __init__(self, value, *_):
         self.value = value
         self.update()
 
     def update(self):
-        self.text, parts = rule_of(self.value)(self.value)
-        self.parts = list(itertools.islice(parts, most_parts))
+        rule = next(rule for name, rule in RULES.items() if re.match(name, type_name(self.value)))
+        self.text, parts = rule(self.value)
+        self.parts = list(itertools.islice(parts, 1000))  # one that is not made yet may claim billions
 
     # gdb
     def to_string(self): return self.text or (None if self.parts else '{}')
@@ -120,19 +113,20 @@ class Held:
     def get_child_at_index(self, index): return self.parts[index][1].Clone(self.parts[index][0])
 
 
-if gdb:
-    def held(value):
-        if value.type.code == gdb.TYPE_CODE_REF:
-            value = value.referenced_value()
-        return Held(value) if rule_of(value) else None
-    gdb.pretty_printers.append(held)
+def held(value):
+    if value.type.code == gdb.TYPE_CODE_REF:
+        value = value.referenced_value()
+    return Held(value) if any(re.match(name, type_name(value)) for name in RULES) else None
 
 
-def summary(value, _):
-    return Held(value.GetNonSyntheticValue()).text
+def summary(value, _): return Held(value.GetNonSyntheticValue()).text
 
 
 def __lldb_init_module(debugger, _):
     for name in RULES:
         debugger.HandleCommand(f'type synthetic add -x "{name}" -l debugger.Held')
         debugger.HandleCommand(f'type summary add -e -x "{name}" -F debugger.summary')
+
+
+if gdb:
+    gdb.pretty_printers.append(held)
