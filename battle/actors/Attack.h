@@ -25,22 +25,24 @@ public:
     void SetAttackWaitTime(float time) { attackWaitBuffer.time = attackWait = time; }
     void CompleteAttackWait() { attackWaitBuffer.timer = attackWaitBuffer.time; }
     void StartAttackWait(bool isReset = true, Action<> OnComplete = {});
-    void StopAttackWait(bool isReset);
     bool IsAvaliableAttack() const { return isEnableAttack && attackWaitBuffer.timer >= attackWaitBuffer.time; }
 
     virtual void StartAttack(Action<> OnComplete = {});  // the wait counts from here
     void AttackStart() { isAttacting = true; }
+    float GetAttackSpeed() const;
+
+    bool Attack_Skill(int skillIndex);  // false while he casts another; it cuts a blow short
+    bool IsAvailiableAttack_Skill();    // a yes ends the wait
+    void Interrupt();                   // another clip has begun, so the end of blow or cast will never be told
+
+    // Nothing in the game calls these yet.
+    void StopAttackWait(bool isReset);
     void ContinueAttack() const { currentAttack(); }
     void StopAttack();
     void AttackEnd() {}
-    float GetAttackSpeed() const;
     float GetAttackAccuracyRatio() const { return 0; }
-
     void SetSkill(std::span<const int> skillList);
-    bool Attack_Skill(int skillIndex);  // false while he casts another; it cuts a blow short
-    bool IsAvailiableAttack_Skill();    // a yes ends the wait
     void PlaySkillAnimation();
-    void Interrupt();  // another clip has begun, so the end of blow or cast will never be told
 
 protected:
     void Swing(string_view clip);

@@ -39,12 +39,14 @@ public:
     bool IsOnLordsSide() const { return controlType <= ControlType::PlayerSoldier; }
     bool IsStun() const { return Time::now < _stunEnd; }
 
-    bool GetStun(double percent) const { return !IsStun() && Random::Range(0.f, 100.f) <= percent; }  // a roll
-    void StartStun(float stunTime);                                                                   // not twice
+    void StartStun(float stunTime);         // not twice
     void PlayAnimation(string_view state);  // it ends a blow or a cast
     void SetActiveControl(bool isActive);   // while it is off, he stands
     void Halt() { SetActiveControl(false); }
     void ResetTarget() { target = nullptr; }
+
+    // Nothing in the game calls these yet.
+    bool GetStun(double percent) const { return !IsStun() && Random::Range(0.f, 100.f) <= percent; }  // a roll
 
 protected:
     static constexpr float keptShare = 0.8f;  // of his way into the depth, which his figure does not go

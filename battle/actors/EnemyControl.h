@@ -12,12 +12,14 @@ public:
 
     // Its look, range, speed and wait, from a row of the Enemy table.
     virtual void CreateModel(int enemyID, bool checkIsHorse);
-    void CreateBossModel(int enemyID);  // on foot, and ready to strike
     void SetEnemyInfo(const Chart::Enemy::Item& row);
     void SetEnemyBoss(const Chart::Enemy::Item& row);
 
     void InitControl(const MonsterPlan& plan);  // it is dressed, and fights; its numbers are the spawner's
     void ToggleHpBar(bool isOn) { headParent->SetActive(isOn && _hasBar); }
+
+    // Nothing in the game calls these yet.
+    void CreateBossModel(int enemyID);  // on foot, and ready to strike
 
 protected:
     void Bind(Binder& bind) override;

@@ -14,14 +14,12 @@ public:
     void StartSpawnMonster();
     void StopSpawnMonster() { _spawning.Stop(); }
     EnemyControl& SpawnMonster(const MonsterPlan& plan);
-    bool GetIsNoSpawnMonster() const { return monsterList.empty(); }
     void OffActiveAllMonster();
     void RemoveMonster(EnemyControl& monster);
     void ResetManager();
 
     // One of that name is renewed.
     void AddBuff(string_view buffName, float buffValue, float duration);
-    void RemoveBuff(string_view buffName);
 
     vector<Control*> Targets() const;  // the living, and the opponent
 
@@ -33,6 +31,10 @@ public:
     Control* FindMonster(const Control& from) const;            // any
 
     vector<Control*> FindNearMonsters(const Control& from, int count) const;  // for the opponent, the player's lord
+
+    // Nothing in the game calls these yet.
+    bool GetIsNoSpawnMonster() const { return monsterList.empty(); }
+    void RemoveBuff(string_view buffName);
 
 private:
     Routine KeepSpawning();

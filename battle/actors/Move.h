@@ -8,9 +8,11 @@ public:
     float _dashSpeed = 1;
     bool IsDashStart = false;
 
+    void StopDash() { IsDashStart = false; }
+
+    // Nothing in the game calls these yet.
     void StartDash() { IsDashStart = true; }
     void StartDash(float dashSpeed);
-    void StopDash() { IsDashStart = false; }
 };
 
 // Steps a fighter straight towards another, and turns him.
@@ -24,8 +26,11 @@ public:
     virtual void MoveTarget(const Control& target);
     void LookAtTarget(const Control& target);
     void InitRotation() { Face(1); }
-    void Stop() { Face(1); }
     void Face(float way);  // to the right when above 0; 0 leaves him as he is
+
+    // Nothing in the game calls these yet.
+    void Stop() { Face(1); }
+
     // To where the target stands now, at so many units a second.
     Routine StartDash(float dashSpeed, Ref<Control> target, Action<> OnEnd = {});
 

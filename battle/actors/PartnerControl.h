@@ -12,6 +12,8 @@ public:
 
     // False for one without a row, or whom his lord does not own: he must not stay on the field.
     bool SetPartnerInfo(int partnerID, Control& lord);
+
+    // Nothing in the game calls these yet.
     bool SetHelperPartnerInfo(int partnerID, Control& lord);  // owned or not
 
 private:

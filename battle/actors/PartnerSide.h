@@ -21,13 +21,15 @@ public:
     void StopAllPartner();
 
     void AddAllBuff(string_view buffName, float buffValue, float duration);  // one of that name is renewed
+
+    virtual Vec2 GetPosition(int batchNum) const = 0;
+    vector<PartnerControl*> Partners() const;
+
+    // Nothing in the game calls these yet.
     void RemoveAllBuff(string_view buffName);
     void AllBuffRemove();
     void AllUpdateStat();
-
-    virtual Vec2 GetPosition(int batchNum) const = 0;
     Control* GetNearPartner(Vec2 position) const;  // of the living
-    vector<PartnerControl*> Partners() const;
 
 protected:
     virtual Control* Lord() const = 0;

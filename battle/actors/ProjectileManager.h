@@ -8,6 +8,8 @@ class ProjectileManager : public Singleton<ProjectileManager> {
 public:
     ProjectileControl& SpawnProjectile(Control& createdControl, Control& targetControl);
     void Remove(ProjectileControl& pc);
+
+    // Nothing in the game calls these yet.
     void OffAllObjects();
     vector<ProjectileControl*> projectileList() const;
 };

@@ -9,11 +9,13 @@ public:
 
     static DropItem* Throw(int itemID, Vec2 from);  // none for an item without a row
 
-    void Init() {}
     void SetItemImage();
     void StartDropAnim();
-    void StartFlying() { isFlying = true; }  // and then it stays with him
     void FlyingToPlayer() { isFlying = _isTrigger = true; }
+
+    // Nothing in the game calls these yet.
+    void Init() {}
+    void StartFlying() { isFlying = true; }  // and then it stays with him
 
 private:
     void AfterUpdate() override;

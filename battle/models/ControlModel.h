@@ -10,8 +10,10 @@ public:
     ControlModelChangeType nowModelChangeType = ControlModelChangeType::Normal;  // in any other, the flash stays
     Color _hitedColor = Color::Hex(0xFF8070), _normalColor = White;
 
-    void SetModel(Figure& anim) { _anim = &anim; }
     void ChangeHitedColor();
+
+    // Nothing in the game calls these yet.
+    void SetModel(Figure& anim) { _anim = &anim; }
 
 private:
     void Enabled() override { Tint(_normalColor); }

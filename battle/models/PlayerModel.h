@@ -9,21 +9,23 @@ public:
 
     PlayerModel() { _hitedColor = {1, 0, 0}; }
 
-    void InitModel();    // the player's as he fights: costume or rank, weapon and horse
-    void UIInitModel();  // the same, on foot
+    void InitModel();  // the player's as he fights: costume or rank, weapon and horse
     // Horse and weapon are the player's unless they are named; a costume of its own art brings its weapon.
     void ChangeModelByRankNum(int rankNum);
-    void ChangeModelByRankNumNoHorse(int rankNum);
     void ChangeModelByCostumeNum(int costumeNum);
     void ChangeModelByCostumeNumNoHorse(int costumeNum);
     void ChangeModelByCostumeNum(int costumeNum, int horseNum, int weaponNum);
     void ChangeModelByRankNumAndHorse(int rankNum, int horseNum, int weaponNum);
     void ChangeModelByHorse(int horseNum);  // 0: on foot
     void SetHorse(bool value, string_view name);
-    bool isHorse() const { return IsRiding(); }
 
     void ChangeHitedColor() override;
     void ChangeNormalColor() override { isPowerUp ? ChangeHitColor() : Model::ChangeNormalColor(); }
+
+    // Nothing in the game calls these yet.
+    void UIInitModel();  // as InitModel(), but on foot
+    void ChangeModelByRankNumNoHorse(int rankNum);
+    bool isHorse() const { return IsRiding(); }
 
 private:
     void Enabled() override {}                        // a window may have tinted him

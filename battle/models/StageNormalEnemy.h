@@ -5,6 +5,7 @@ class StageNormalEnemyAnim : public Component {
 public:
     Event<> UnitTypeChanged;
 
+    // Nothing in the game calls these yet.
     void PlayAnimation(string_view name);  // the first clip whose name contains it, in any case
     bool isRideHorse() const { return _horse; }
     void isRideHorse(bool isRiding);

@@ -6,9 +6,11 @@ class PVPPartnerManager : public Singleton<PVPPartnerManager, PartnerSide> {
 public:
     PVPPartnerManager();
     Vec2 GetPosition(int batchNum) const override { return PositionIn(spawnPVPPositions, batchNum); }
-    void ResetPosition();  // as if their lord stood at the origin
 
     using PartnerSide::RemovePartner;
+
+    // Nothing in the game calls these yet.
+    void ResetPosition();  // as if their lord stood at the origin
     void RemovePartner(Control&) {}
     void SpawnPartner(int /*partnerNum*/) {}
     void SetPartnerStat(Control&) {}

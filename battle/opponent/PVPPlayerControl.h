@@ -6,6 +6,8 @@
 class PVPPlayerControl : public layout::PVPPlayerControl {
 public:
     vector<Control*> Side();  // he, then his partners
+
+    // Nothing in the game calls these yet.
     void StopHpRecovery() {}
     void ChangeWeapon() {}
 

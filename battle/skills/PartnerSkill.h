@@ -12,12 +12,12 @@ public:
 
     std::optional<Item> partnerSkillData;
 
+    // Nothing in the game calls these yet.
     void InitSkillNum(int partnerNum);
     void ResetSkill();  // its timers take their lengths from the row
     void StartSkill();
     void StartSkillDurationTime();  // EndSkill() follows, unless the skill is passive
     void EndSkill();
-
     void CheckOnAttack(Control&) {}
     void CheckOnCriticalAttack(Control&) {}
     void CheckSkillCoolTime() {}

@@ -31,6 +31,8 @@ public:
     void CheckCountrySkillManager();  // one that comes on for the first time in a stage must cool down first
     static bool IsSkillOn(Define::PartnerCountryType partnerCountry);
     bool IsPossibleSkillSpawn() const;
+
+    // Nothing in the game calls these yet.
     void AddCountrySkillCount(Define::PartnerCountryType) {}
 
 private:

@@ -19,14 +19,15 @@ public:
     Event<int /*skillID*/> OnSkillButtonClicked;
     Event<int /*slot*/, bool /*isAuto*/> OnUsedSkill;  // it is ready; a lord who casts it answers with UsedSkill()
 
+    void UsedSkill(int skillIndex) { RunSkillCoolTime(skillIndex); }
+
+    // Nothing in the game calls these yet.
     void Init(LordControl& owner);
     void SetPlayerSkillSetting();  // all are ready
     int GetSkillNumBySlotIndex(int index) const;
     bool IsAvaliableUseSkillButton(int index) const;
     void UseSkill(int skillIndex, bool isAuto);
-    void UsedSkill(int skillIndex) { RunSkillCoolTime(skillIndex); }
     void HandlOnSkillCoolTime(float value, int index);  // another length
-
     void AddEvent() {}
     void RemoveEvent() {}
     void Release() {}

@@ -19,6 +19,8 @@ public:
     void StartSkill();
     void StopSkill(bool isInitStop);         // true: without the passive skills that its end brings
     void SetSkillChart() { m_useTime = 0; }  // its time begins anew
+
+    // Nothing in the game calls these yet.
     void PushPowerUpSkill() {}
 
 private:

@@ -9,6 +9,7 @@ class Skill {
 public:
     using Item = Chart::PlayerSkill::Item;
 
+    // Nothing in the game calls these yet.
     void SetSkillID(int skillID);
     int SkillID() const { return _skillID; }
     bool IsCheckCondition() const;  // its user is fighting

@@ -34,10 +34,11 @@ public:
     void AllCoolTimeFullSkill();  // the active ones are ready
     void StoptAllSkill();         // those that cool begin anew
 
-    bool IsAlreadySkill(int skillID) const;                            // in an active slot
     bool IsCheckEquipSkill(SkillCheckTime moment);                     // a passive one is ready for it
     PlayerPassiveSkill* GetPlayerPassiveSkill(SkillCheckTime moment);  // the last; one that is ready comes first
 
+    // Nothing in the game calls these yet.
+    bool IsAlreadySkill(int skillID) const;                                                       // in an active slot
     static PlayerSkillElement* SpawnSkill(string_view skillName, const Control& createdControl);  // at his chest
     static void Remove(PlayerSkillElement& spawned);
 

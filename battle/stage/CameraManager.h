@@ -11,13 +11,15 @@ public:
     float mostLead = INFINITY;  // with 0 he stands in the middle
     float ShakeAmount = 0;      // of VibrateForTime
 
-    void ShakeCamera(float amount, float time);             // unless the player has turned it off
-    void VibrateForTime(float time) { _shakeTime = time; }  // whatever he has chosen
-    void SetUI(bool toggle);                                // the bars over the heads
-    void SetCameraPositionByMode(bool isPowerSave);         // it looks at the sky, and draws nothing
+    void ShakeCamera(float amount, float time);      // unless the player has turned it off
+    void SetUI(bool toggle);                         // the bars over the heads
+    void SetCameraPositionByMode(bool isPowerSave);  // it looks at the sky, and draws nothing
     void SetCameraPowerUp(bool isPowerUp, bool isForce);
     void SetStartSceneCamera() { Zoom(3.8f); }
     void SetStartPlayerSceneCamera() { Zoom(3.5f, Ease::OutBounce); }
+
+    // Nothing in the game calls these yet.
+    void VibrateForTime(float time) { _shakeTime = time; }  // whatever he has chosen
 
 private:
     void Created() override;

@@ -8,9 +8,11 @@ public:
     Event<> OnClear;
 
     void AddAppendDamage(int id, double value);
-    double GetDamage(int id) const { return appendDamages.Get(id); }
     vector<std::pair<int, double>> GetDamageList() const;  // the highest first
     void ClearDamage();
+
+    // Nothing in the game calls these yet.
+    double GetDamage(int id) const { return appendDamages.Get(id); }
 
 private:
     Map<int, double> appendDamages;

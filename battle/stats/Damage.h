@@ -19,7 +19,6 @@ Rolls RollForLord(LordStat& lord, const Blow& blow);
 Rolls RollForPartner(LordStat& lord, Talent talent);
 bool RollSpiritSkill(LordStat& lord, Define::PagiSkillType type);  // false when it is not equipped
 bool IsStun(const Stat& attacker);
-bool IsPartnerChowalAttack(const LordStat& lord);
 
 // All that depends on the attacker.
 double CalcDamage(Stat& attacker, const Blow& blow, const Rolls& rolls);
@@ -27,7 +26,8 @@ double LeftAfter(float reduction);  // the share that gets through
 double GetElementAttackRatio(const LordStat& lord, Define::DragonType element, double attack);  // added to his side's
 float GetElementDeffenceRatio(const LordStat& lord, Define::DragonType element);                // divides a monster's
 
-// Other curves for the elements. The fight uses none of them.
+// Nothing in the game calls these yet.
+bool IsPartnerChowalAttack(const LordStat& lord);
 float GetElementAttackRatio(const LordStat& lord, Define::DragonType element);
 double GetElementAttackLog(const LordStat& lord, Define::DragonType element, double attack);
 double GetElementTotalAttackRatio(const LordStat& lord, double attack);

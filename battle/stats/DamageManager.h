@@ -18,7 +18,6 @@ public:
     bool isDamageView = true;
 
     void SpawnNormalDamage(Vec2 place, Words words) { Spawn(*normalDamageNumber, place, words); }
-    void SpawnNormalPlayerDamage(Vec2 place, Words words) { Spawn(*normalPlayerDamageNumber, place, words); }
     void SpawnNormalEnemyDamage(Vec2 place, Words words) { Spawn(*normalPlayerDamageNumber, place, words); }
     void SpawnCriticalDamage(Vec2 place, Words words) { Spawn(*criticalDamageNumber, place, words); }
     void SpawnSuperCriticalDamage(Vec2 place, Words words) { Spawn(*superCriticalDamageNumber, place, words); }
@@ -30,6 +29,9 @@ public:
     void SpawnBuffStatText(Vec2 place, Words words) { Spawn(*buffDamageNumber, place, words); }
     void SpawnRecoverDamage(Vec2 place, Words words) { Spawn(*recorverText, place, words); }
     void OffAllDamageText();
+
+    // Nothing in the game calls these yet.
+    void SpawnNormalPlayerDamage(Vec2 place, Words words) { Spawn(*normalPlayerDamageNumber, place, words); }
 
 private:
     void Spawn(FloatingNumbers& numbers, Vec2 place, Words words) const;

@@ -6,6 +6,8 @@
 class EnemyStat : public Stat {
 public:
     using Stat::SetStat;
+
+    // Nothing in the game calls these yet.
     void SetStat(int /*enemyNum*/, Found<const Chart::EnemyStat::Item>) {}
 };
 

@@ -78,9 +78,6 @@ public:
     void UpdateCostumeLevel(int costumeID) { RaiseCostume(costumeID, &CostumeData::CostumeLevel); }
     void UpdateCostumeUpgradeLevel(int costumeID) { RaiseCostume(costumeID, &CostumeData::CostumeUpgrade); }
     bool IsOkUpgradeCostume(int costumeID) const;
-    bool UpgradeCostumeRank(int costumeID);    // the next of the two steps that only ask a level
-    bool UpgradeCostumeRank02(int costumeID);  // to step 1
-    bool UpgradeCostumeRank03(int costumeID);  // to step 2
     bool EquipCostume(int costumeID);
     bool ReleaseCostume(int costumeID);
     bool IsEquipCostume(int costumeID);    // false for all until a new account has put one on
@@ -92,11 +89,8 @@ public:
     bool EquipCostumeOption(int costumeID, int socket);
     bool ReleaseCostumeOption(int costumeID);
     bool IsEquipCostumeOption(int costumeID) const;
-    bool IsEquipCostumeItem(int costumeID) const { return IsEquipCostumeOption(costumeID); }
-    bool IsNowEquipCostumeOption(int costumeID) const { return IsHaveCostume(costumeID); }  // it may go into a socket
     void SetCostumeOption(int costumeID, const ItemOptionData& option);
     vector<ItemOptionData*> GetCostumeOptions(int costumeID);
-    int GetNowEmptyOptionCount(int costumeID) const;
     float GetCostumeOptionStat(Define::StatType type) const;
 
     // Dragons.cpp. A dragon has no entry before its first attempt to evolve.
@@ -107,6 +101,14 @@ public:
     void DragonUpgrade(Define::DragonType type);
     void PlusDragonUpgradeCount(Define::DragonType type);
     void DragonLevelUp(Define::DragonType type);
+
+    // Nothing in the game calls these yet.
+    bool UpgradeCostumeRank(int costumeID);    // the next of the two steps that only ask a level
+    bool UpgradeCostumeRank02(int costumeID);  // to step 1
+    bool UpgradeCostumeRank03(int costumeID);  // to step 2
+    bool IsEquipCostumeItem(int costumeID) const { return IsEquipCostumeOption(costumeID); }
+    bool IsNowEquipCostumeOption(int costumeID) const { return IsHaveCostume(costumeID); }  // it may go into a socket
+    int GetNowEmptyOptionCount(int costumeID) const;
 
 private:
     void InitializeData() override;

@@ -29,10 +29,7 @@ public:
     bool IsEquipItem(int itemID) const;
     int GetEquipID(Kind kind) const;       // 0 for none
     float GetItemCount(int itemID) const;  // spare copies, or enchant stones
-    bool IsAnyLevelUp() const;
-    int GetEquipLevel(Kind kind) const;  // the highest among the kind
-    void ChangeEquipment() { MarkChanged(); }
-    void UpdateUserData() { MarkChanged(); }
+    int GetEquipLevel(Kind kind) const;    // the highest among the kind
     void AddStone(float count);
     bool AddItem(int itemID, int64_t count);  // true when it is new
     bool RemoveItem(int itemID, int64_t count);
@@ -46,9 +43,6 @@ public:
     bool CombineItemLastGrade(int itemID, int64_t count);  // takes the copies; the caller draws what they give
     // What was made, by item; none when nothing of the kind had copies enough.
     std::optional<Map<int, float>> AllCombineItem(Kind kind, Action<> beforeTelling = nullptr);
-    bool IsHaveItemCount(const vector<SearchQuestNeedItem>& needs) const {
-        return bool(GetSearchQuestEquipment(needs));
-    }
     std::optional<vector<NowBatchingItem>> GetSearchQuestEquipment(vector<SearchQuestNeedItem> needs) const;
     bool SetSearchQuestEquipment(const vector<NowBatchingItem>& items);  // one copy of each, or nothing
 
@@ -60,7 +54,6 @@ public:
     int NowGetRewardLevel(RandomType type) const;
     bool GetSpawnReward(RandomType type, int level) const;  // whether that level's bonus can be claimed
     void UpdateRewardLevel(RandomType type);
-    int64_t GetUseSpawnCount(RandomType type) const;
 
     // Refining.cpp: options, awakening, runes, top items and sets
     vector<ItemOptionData*> GetItemOption(int itemID);
@@ -73,15 +66,12 @@ public:
     const SoleRuneData* GetSoleRune(int runeID) const;
     bool LevelUpRuneItem(int runeID);
     bool IsHaveSSSEquipment() const;
-    int GetSSSEquipment(int itemID) const;       // another of its kind and grade, by chance; 0 for none
-    int GetOtherSSSEquipment(int itemID) const;  // one that is not fully awakened yet
-    bool IsHaveGetOtherSSSEquipment(int itemID) const;
+    int GetSSSEquipment(int itemID) const;  // another of its kind and grade, by chance; 0 for none
     static std::array<int, 4> IngredientsOf(const Chart::Equipment::Item& row);
     bool IsMakeZItem(const Chart::Equipment::Item* row) const;
     bool MakeZItem(const Chart::Equipment::Item* row);
     bool IsHaveSetItem(int setID) const;
     bool IsDarkSpritSetAllEquip() const { return IsHaveSetItem(5); }
-    int GetEquipSetCount(const Chart::SetItem::Item* set) const;
 
     // Stats.cpp
     float GetGetEquipStat(Define::StatType type) const;    // for holding items
@@ -94,6 +84,18 @@ public:
     bool IsHaveBetterAmullet() const { return BetterItem(Kind::Amullet); }
     bool IsHaveBetterRing() const { return IsOpen(Kind::Ring) && BetterItem(Kind::Ring); }
     bool IsHaveBetterBracelet() const { return IsOpen(Kind::Bracelet) && BetterItem(Kind::Bracelet); }
+
+    // Nothing in the game calls these yet.
+    bool IsAnyLevelUp() const;
+    void ChangeEquipment() { MarkChanged(); }
+    void UpdateUserData() { MarkChanged(); }
+    bool IsHaveItemCount(const vector<SearchQuestNeedItem>& needs) const {
+        return bool(GetSearchQuestEquipment(needs));
+    }
+    int64_t GetUseSpawnCount(RandomType type) const;
+    int GetOtherSSSEquipment(int itemID) const;  // one that is not fully awakened yet
+    bool IsHaveGetOtherSSSEquipment(int itemID) const;
+    int GetEquipSetCount(const Chart::SetItem::Item* set) const;
 
 private:
     void InitializeData() override;

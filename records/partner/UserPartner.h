@@ -23,9 +23,6 @@ public:
     Found<PartnerData> GetItem(int partnerID) { return FindRow(PartnerList, partnerID); }
     Found<const PartnerData> GetItem(int partnerID) const { return FindRow(PartnerList, partnerID); }
     bool IsHaveItem(int partnerID) const { return GetItem(partnerID); }
-    Found<const PartnerData> GetPVPItem(int partnerID) const;  // each ...PVP... asks the opponent's snapshot
-    void UpdateUserData() { MarkChanged(); }
-    void ChangeEquipment() {}  // partners wear nothing
 
     // Collection.cpp
     // True when he is new. A count below 0 takes spare copies; isChange is for an exchange; isLog announces a legend.
@@ -39,14 +36,10 @@ public:
     bool TryRankUp(int partnerID);  // pays in copies
     float GetPartnerHaveAbil() const;
     int GetTotalPartnerRankUp() const;
-    bool IsAnyPartnerLevelUp() const;
     int GetPartnerDogamLevel(const vector<int>& partnerIDs) const;
     Map<Define::StatType, float> DogamAbils;  // of all collections, as they were last added up
     float GetPartnerRankUpCoolTime(Country country) const;
     float GetPartnerReduceDamage(Country country) const;
-    float GetPartnerChowalPer() const { return GetPartnerElementStat(Define::StatType::ChowalPer); }
-    float GetPartnerChowalRatio() const { return GetPartnerElementStat(Define::StatType::ChowalRatio); }
-    float GetPartnerStunPer() const { return GetPartnerElementStat(Define::StatType::StunPer); }
     float GetPartnerElementStat(Define::StatType type) const;
 
     // Fusion.cpp
@@ -67,8 +60,6 @@ public:
     bool IsPartnerNotBatch() const;  // whether any is left to deploy
     bool IsBatchItem(int partnerID) const;
     bool IsUpGradePartner(int partnerID) const;  // whether one of a lower grade is deployed
-    vector<int> GetBatchList() const;
-    vector<int> GetNowBatchPartner() const;
     vector<int> GetNowHavePartner(Define::PartnerRandomCountryType page) const;
     bool GetIsOnCountrySkill(Country country, bool isBrotherEnough) const;
     float GetPartnerBatchAttack() const;
@@ -90,7 +81,6 @@ public:
     void ClearAllDungeonPartner(Country country);
     vector<int> SetAutoDungeonPartner(Country country);
     bool IsPossibleDungeonPartnerBatch(Country country) const;
-    bool IsHaveItemCount(const vector<SearchQuestNeedItem>& needs) const { return bool(GetSearchQuestPartner(needs)); }
     std::optional<vector<int>> GetSearchQuestPartner(vector<SearchQuestNeedItem> needs) const;
     bool SetSearchQuestPartner(const vector<NowBatchingItem>& partners, int slot);  // all or none
     void CompleteSearchQuestPartner(int slot);
@@ -104,14 +94,12 @@ public:
     bool IsPossibleBatch(int partnerID) const;  // whether he holds no post
     void StartBatchAppointment(int post, int partnerID);
     bool IsCompleteAppointment(int post) const;
-    string GetStartAppointmentTime(int post) const;  // empty while the post is free
     string GetCompleteAppointmentTime(int post) const;
     bool CompleteAppointment(int post);
     void CancleBatchAppointment(int post);
 
     // Troops.cpp: friendliness and troop enhancement
     void UpdateMonsterKill(float count = 1);  // for every deployed partner
-    void UpdateMonsterKillOf(int partnerID, int64_t count = 1);
     int64_t GetKillCount(Country country) const;
     int64_t GetLevel(Country country) const;
     static double GetNowCount(int64_t level);  // kills in all
@@ -120,8 +108,7 @@ public:
     void UpdateFriendlyLevel(Country country);
     int GetPartnerCountryLevel(int statID) const { return CountryEnchantLevels.Get(statID); }
     float GetStatAbilValueByStatType(Define::StatType type) const;
-    float GetPVPStatAbilValueByStatType(Define::StatType type) const;
-    float GetCountryStatAbill(int /*statID*/) const { return 0; }  // troops give by stat, not by row
+    float GetPVPStatAbilValueByStatType(Define::StatType type) const;  // each ...PVP... asks the opponent's snapshot
     float GetNeedEnchantItemCount(int statID) const;
     static int GetNeedItemNum(int statID);
     void LevelUpPartnerBatchEnchant(int statID);
@@ -129,7 +116,6 @@ public:
 
     // Brothers.cpp
     int GetBrotherSlotEquipNum(Country country) const;  // 0 while the slot is empty
-    int GetPVPBrotherSlotEquipNum(Country country) const;
     bool GetIsBrotherSlotEquip(int partnerID) const;
     int GetBrotherLevel(int partnerID) const;
     int GetBrotherTotalLevel(Country country) const;
@@ -144,10 +130,26 @@ public:
     bool ChangeBrotherStat(int fromID, int toID);  // pays the fee
     float GetPartnerBrotherStatValue(Define::StatType type) const;
     float GetPVPPartnerBrotherStatValue(Define::StatType type) const;
-    float GetPartnerBrotherLevelAbil(Define::StatType) const { return 0; }  // a bond's level alone gives nothing
     static int DuplicateCount(const PartnerData* partner, int option);
     static bool EqualLastStat(const PartnerData* partner, int option);  // it is his fourth
     void UpdateAllLevelUpPartner();
+
+    // Nothing in the game calls these yet.
+    Found<const PartnerData> GetPVPItem(int partnerID) const;
+    void UpdateUserData() { MarkChanged(); }
+    void ChangeEquipment() {}  // partners wear nothing
+    bool IsAnyPartnerLevelUp() const;
+    float GetPartnerChowalPer() const { return GetPartnerElementStat(Define::StatType::ChowalPer); }
+    float GetPartnerChowalRatio() const { return GetPartnerElementStat(Define::StatType::ChowalRatio); }
+    float GetPartnerStunPer() const { return GetPartnerElementStat(Define::StatType::StunPer); }
+    vector<int> GetBatchList() const;
+    vector<int> GetNowBatchPartner() const;
+    bool IsHaveItemCount(const vector<SearchQuestNeedItem>& needs) const { return bool(GetSearchQuestPartner(needs)); }
+    string GetStartAppointmentTime(int post) const;  // empty while the post is free
+    void UpdateMonsterKillOf(int partnerID, int64_t count = 1);
+    float GetCountryStatAbill(int /*statID*/) const { return 0; }  // troops give by stat, not by row
+    int GetPVPBrotherSlotEquipNum(Country country) const;
+    float GetPartnerBrotherLevelAbil(Define::StatType) const { return 0; }  // a bond's level alone gives nothing
 
 private:
     void SetServerDataToLocal(const Json& row) override;

@@ -58,7 +58,6 @@ public:
     Json GetParam() const override;
     bool SetLocalDataToLocal() override;  // it has no file: true for whoever has a nickname
     void SetData(double combat);          // from the player's records, and his combat power
-    void ChangePVPData() { ClearChanged(); }
 
     Found<const TrainingStatData> GetTrainingStatData(int statID) const { return FindRow(TrainingStatList, statID); }
     Found<const TrainingStatData> GetLevelUpStatData(int statID) const { return FindRow(LevelUpStatList, statID); }
@@ -78,12 +77,10 @@ public:
     float GetOptionStat(StatType type) const;
 
     Found<const CostumeData> GetCostumeData(int costumeID) const { return FindRow(CostumeList, costumeID); }
-    bool IsEquipCostumeItem(int costumeID) const;
     float GetCostumeOptionStat(StatType type) const;
 
     Found<const PartnerData> GetPartnerItem(int partnerID) const { return FindRow(PartnerList, partnerID); }
     int64_t GetLevel(Country country) const;
-    int GetPartnerCountryLevel(int statID) const { return CountryEnchantLevels.Get(statID); }
     int GetNowTotalBatchCount() const;
     // These five value his partners at the player's levels.
     float GetPartnerBatchAttack() const;
@@ -103,11 +100,16 @@ public:
     int GetSkillLevel(int skillID) const;
     const vector<int>& GetActiveSkillSlot() const;
     const vector<int>& GetPassiveSkillSlot() const;
-    bool IsNowEquipSkill(int skillID) const;
     float GetSkillCollectStatType(StatType type) const;
     bool IsEquipPagiSkill(Define::PagiSkillType type) const;
     float GetEquipPagiSkillValue(Define::PagiSkillType type) const;
     float GetEquipPagiSkillPerValue(Define::PagiSkillType type) const;
+
+    // Nothing in the game calls these yet.
+    void ChangePVPData() { ClearChanged(); }
+    bool IsEquipCostumeItem(int costumeID) const;
+    int GetPartnerCountryLevel(int statID) const { return CountryEnchantLevels.Get(statID); }
+    bool IsNowEquipSkill(int skillID) const;
 
 private:
     void Clear() override {}  // its first row is what it holds

@@ -60,11 +60,9 @@ public:
     bool SetSearchQuestList(SearchQuestType type, const vector<int>& questIDs);  // false: all slots are running
     void SetSearchQuest(int questID, int slot);
     bool StartSearchQuest(int questID, int slot);  // false at today's limit
-    void EndSearchQuest(SearchQuestType type, int slot);
-    void EndSearchQuest(int questID, int slot);  // this one also counts for the event's missions
+    void EndSearchQuest(int questID, int slot);    // this one also counts for the event's missions
     bool IsTodayCompleteSearchQuest(SearchQuestType type) const { return IsTodayCompleteSearchQuestCount(type, 1); }
     bool IsTodayCompleteSearchQuestCount(SearchQuestType type, int count) const;  // so many more would pass the limit
-    bool GetAllSearchQuestStart(SearchQuestType type) const;
     bool GetIsRewardQuest(SearchQuestType type) const;
 
     // Schools.cpp
@@ -74,6 +72,10 @@ public:
     bool IsCompleteTrainingSchool(Country country) const;
     string GetCompleteTrainingSchool(Country country) const;  // its end; empty when none is running
     void CompleteTrainingSchool(Country country);
+
+    // Nothing in the game calls these yet.
+    void EndSearchQuest(SearchQuestType type, int slot);
+    bool GetAllSearchQuestStart(SearchQuestType type) const;
 
 private:
     vector<string_view> LocalColumns() const override;

@@ -45,7 +45,6 @@ public:
     void UpdateData();  // saves
     void PurchaseInAppProduct(int shopID, int64_t count);
     bool GetIsPurchasePremium(int shopID) const { return ShopPurchaseDict.Contains(shopID); }
-    void PurchasePremiumPass(string passName);
     bool IsPossibleGetShopItem() const;     // for free, or for an ad
     bool IsGetOncePurchaseProduct() const;  // for money
     bool IsPossibleGetFirstPurchaseReward() const { return !IsFirstGetPurchase && IsGetOncePurchaseProduct(); }
@@ -86,7 +85,6 @@ public:
     bool IsOpenOn(string_view key, DateTime now) const;                // only after the day of its last claim
     bool IsGetDailyPossible(string_view rewardName) const;
     bool IsGetNewbiePossible() const;
-    bool IsGetWeekEventPossible() const;
     // These two record the claim, and answer what to grant. Empty when nothing was recorded.
     Map<int, float> GetReward(string_view rewardName, int64_t day);
     Map<int, float> GetWeekEventReward(string_view rewardName, int64_t day);
@@ -109,6 +107,10 @@ public:
     bool AddHotdeal(int hotdealID);  // and saves; false when the account has had it
     string GetHotdealStartTime(int hotdealID) const { return HotdealLists.Get(hotdealID); }
     Map<int, string> GetIsOkHotdealItems() const;  // those on sale
+
+    // Nothing in the game calls these yet.
+    void PurchasePremiumPass(string passName);
+    bool IsGetWeekEventPossible() const;
 
 private:
     vector<string_view> LocalColumns() const override;

@@ -39,7 +39,6 @@ public:
     bool IsHaveSkill(int skillID) const { return GetSkill(skillID); }
     int64_t GetSkillCount(int skillID) const;
     int GetSkillLevel(int skillID) const;
-    bool IsAnySkillLevelUp() const;
     bool IsPossibleLevelUp(SkillType type) const;
     bool LevelUpSkill(int skillID);
     bool LevelUpAllSkill(SkillType type);
@@ -77,6 +76,9 @@ public:
     bool IsEquipPagiSkill(Define::PagiSkillType type) const;
     float GetEquipPagiSkillValue(Define::PagiSkillType type) const;
     float GetEquipPagiSkillPerValue(Define::PagiSkillType type) const;
+
+    // Nothing in the game calls these yet.
+    bool IsAnySkillLevelUp() const;
 
 private:
     void InitializeData() override;

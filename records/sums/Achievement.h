@@ -6,8 +6,10 @@ namespace BackendData::Chart::Achievement {
 
 double GetProgress(const Item& item);
 inline bool IsReached(const Item& item) { return GetProgress(item) >= item.RequestCount; }
-string GetProgressText(const Item& item);  // 12/20; never beyond the goal
-bool IsClaimable(const Item& item);        // reached and unclaimed, and those before it are claimed
+bool IsClaimable(const Item& item);  // reached and unclaimed, and those before it are claimed
 inline bool IsGetAnyoneReward() { return Any(Chart::Achievement->List(), IsClaimable); }
+
+// Nothing in the game calls these yet.
+string GetProgressText(const Item& item);  // 12/20; never beyond the goal
 
 }

@@ -5,6 +5,8 @@
 namespace BackendData::Chart::Dragon {
 
 float GetStatValue(Define::DragonType dragon, Define::StatType type);
+
+// Nothing in the game calls these yet.
 float GetStatNextValue(Define::DragonType dragon, Define::StatType type);  // a level higher
 
 }

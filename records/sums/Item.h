@@ -7,6 +7,7 @@ namespace BackendData::Chart::Item {
 vector<const Item*> GetItemEquipment(Define::ItemType itemType, Define::EnumEquipmentType equipmentType);
 vector<const Item*> GetPresetItem(Define::PartnerCountryType country);
 
+// Nothing in the game calls these yet.
 inline vector<const Item*> GetItemSkill(bool /*isActive*/) { return {}; }  // skills are not chosen from this table
 
 }

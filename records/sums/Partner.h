@@ -38,6 +38,7 @@ float GetRankUpHpValue();
 float GetPVPRankUpAttackValue();
 float GetPVPRankUpHpValue();
 
+// Nothing in the game calls these yet.
 vector<const Item*> GetPresetItem(Define::PartnerCountryType country);  // those who are owned, last row first
 
 }

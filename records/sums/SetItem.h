@@ -5,7 +5,9 @@ namespace BackendData::Chart::SetItem {
 
 int GetSetLevel(int setID);  // how many of its pieces the player wears
 float GetSetStatValue(Define::StatType type);
-int GetPVPSetLevel(int setID);
 float GetPVPSetStatValue(Define::StatType type);
+
+// Nothing in the game calls these yet.
+int GetPVPSetLevel(int setID);
 
 }

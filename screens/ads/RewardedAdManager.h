@@ -14,6 +14,10 @@ public:
     void UserChoseToWatchRewardedAd() { Watch(Format::RewardedInterstitial); }
 
     // OtherAds.cpp: what the kit offers besides.
+    bool IsAppOpenAdAvailable() const;
+    void ShowAppOpenAd();
+
+    // Nothing in the game calls these yet.
     void RequestBannerAd();
     void DestroyBannerAd() { Ads::Destroy(Format::Banner); }
     void RequestAndLoadInterstitialAd();
@@ -27,8 +31,6 @@ public:
     void RequestRewardedInterstitialAd() { Request(Format::RewardedInterstitial); }
     void ShowRewardedInterstitialAd() { Present(Format::RewardedInterstitial); }
     Routine RequestAndLoadAppOpenAd();
-    bool IsAppOpenAdAvailable() const;
-    void ShowAppOpenAd();
     void DestroyAppOpenAd() { Ads::Destroy(Format::AppOpen); }
     Routine OpenAdInspector();
     void LoadConsentScene() { Ads::OpenConsent(); }

@@ -11,10 +11,12 @@ public:
     void SetUI();
     void RefreshUI(AdsType adsType);  // when that is its own
     void ShowRemainTime();
-    Routine CountDownInMinutes();  // the time in a shorter form, once a second
     void UpdateMonsterCount();
     void OnHandleAdsButton();
     void OnHandleLevelUp();
+
+    // Nothing in the game calls these yet.
+    Routine CountDownInMinutes();  // the time in a shorter form, once a second
 
 private:
     void Created() override;

@@ -18,11 +18,13 @@ public:
     void SelectItem(int itemID);
     void Equip();
     void AllEquipmentFusion();
-    void AllFusionItem();         // without the list of what it has made
-    void SetNowEquipEnchantUI();  // the worn item, in the enchant panel
     void AutoEquip();
     void OpenSpawnPopup();
     void OpenSoleDetail();
+
+    // Nothing in the game calls these yet.
+    void AllFusionItem();         // without the list of what it has made
+    void SetNowEquipEnchantUI();  // the worn item, in the enchant panel
 
 private:
     void Created() override;

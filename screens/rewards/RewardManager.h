@@ -9,8 +9,6 @@ public:
 
     Event<int, float> OnAddItems;
 
-    void Init() {}
-
     Items GetRewardItem(int itemNum, float itemCount, bool isShowRewardPopup);
     Items GetRewardItem(const Items& rewards, bool isShowRewardPopup);
     Items GetRewardItem(const vector<BackendData::Chart::RewardItemClass>& rewards, bool isShowRewardPopup);
@@ -19,11 +17,14 @@ public:
     // These grant nothing.
     static void ShowRewards(const Items& items);
     static void Add(Items& sum, const vector<BackendData::Chart::RewardItemClass>& rewards, float times = 1);
-    static double GetNowItemCount(int itemNum);
     static Items GetDungeonReward(EnumDungeonType type, double clearLevel, int64_t count);
     static Items GetGuildDungeonReward(double clearLevel);
     static Items PickDG03RandomPartner(int level, int64_t count);  // of the grade of the level's first drop
     static Items PickDG03RandomStones(int level, int64_t count);
+
+    // Nothing in the game calls these yet.
+    void Init() {}
+    static double GetNowItemCount(int itemNum);
 
 private:
     void Created() override;

@@ -6,5 +6,7 @@
 class UI_ShopRewardItem : public layout::UI_ShopRewardItem {
 public:
     void SetUI(int itemNum, double count);
+
+    // Nothing in the game calls these yet.
     void SetPassUI(string_view itemNum);  // only that picture, in the frame of a pass
 };

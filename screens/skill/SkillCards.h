@@ -15,6 +15,8 @@ public:
     bool _canRise = false;
 
     void SetItem(const SkillBook::Skill& skill, bool isSelected);
+
+    // Nothing in the game calls these yet.
     void ToggleEquipStateText(bool isOn) { _equipPanel->SetActive(isOn); }
 };
 

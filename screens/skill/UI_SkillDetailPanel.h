@@ -13,6 +13,8 @@ public:
 
     void UpdateUI(SkillMenu menuType, int skillID);
     void UpdateEnchantDetail();
+
+    // Nothing in the game calls these yet.
     void UpdateDismantalDetail() {}
     void EquipItem(Define::EnumEquipmentType type, const BackendData::GameData::ItemData* itemData);
 

@@ -17,7 +17,9 @@ public:
     void GetRewardItem();
     void OpenSpawnPerPopup();
 
-    // These draw for nothing: no control calls them.
+    // Nothing in the game calls these yet.
+
+    // These draw for nothing.
     void HandleOnWeapon11() { SpawnFree(SpawnMenu::Weapon, 11); }
     void HandleOnWeapon35() { SpawnFree(SpawnMenu::Weapon, 35); }
     void HandleOnHelmet11() { SpawnFree(SpawnMenu::Amullet, 11); }

@@ -10,8 +10,10 @@ public:
     void Show(const SpawnResult& result, string_view title);
     void SpawnTreasureRandomItem(vector<int> treasureIDs);
     void OnSpawnButton() { ReSpawn(_result.count); }
+
+    // Nothing in the game calls these yet.
     void OnSpawn35Button() { ReSpawn(30); }
-    void ReSpawnPartner(int count);  // for nothing: no control calls it
+    void ReSpawnPartner(int count);  // for nothing
 
 private:
     void OnBackKey() override;

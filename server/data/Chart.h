@@ -11,6 +11,9 @@ public:
     const string& GetChartFileName() const { return name; }
     // Replaces all rows. A fault throws, naming table, row, column and value, and the table stays as it was.
     virtual void LoadChartDataTemplate(const Json& rows) = 0;
+
+    // Nothing in the game calls these yet.
+
     // None, with a warning, while there is no such picture.
     static std::optional<Sprite> AddOrGetImageDictionary(Map<string, Sprite>& imageDictionary, string_view imagePath,
                                                          string_view imageName);

@@ -29,11 +29,13 @@ ROW(Item,
 class Manager : public Base::Table<Item, &Item::ContentType> {
 public:
     bool GetIsConditionOK(ContentLockType content) const;
-    string GetConditionString(ContentLockType content) const;  // what a locked button says
+    string GetConditionString(ContentLockType content) const;                   // what a locked button says
+    void CheckNowContentUnLock(LockConditionType type, int64_t reached) const;  // announces what opens at exactly this
+
+    // Nothing in the game calls these yet.
     string GetContentString(ContentLockType content) const { return TextOf(content, &Item::ContentName); }
     string GetContentDetail(ContentLockType content) const { return TextOf(content, &Item::MenuDetailString); }
     string GetIconName(ContentLockType content) const { return TextOf(content, &Item::IconName); }
-    void CheckNowContentUnLock(LockConditionType type, int64_t reached) const;  // announces what opens at exactly this
 
 private:
     string TextOf(ContentLockType content, string Item::* column) const;

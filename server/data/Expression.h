@@ -14,6 +14,7 @@ ROW(Item,
 // The curves along which prices, experience and enemies grow: A * x^B + C * x. Formulas.h evaluates them.
 class Manager : public Base::UniqueTable<Item, &Item::ExpressionType> {
 public:
+    // Nothing in the game calls these yet.
     Found<const Item> FindItem(Define::ExpressionType type) const { return GetItem(type); }
 };
 

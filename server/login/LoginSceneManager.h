@@ -9,7 +9,6 @@ public:
     static inline Ref<LoginSceneManager> Instance;
 
     void FederationLogin() { Begin(&LoginSceneManager::StartGoogleLogin); }
-    void GameServicesLogin() { Begin(&LoginSceneManager::LogInByGameServices); }  // signs in only when he is not yet
     static std::optional<string> GetTokens();
     void GuestLogin() { Begin(&LoginSceneManager::LogInAsGuest); }
     void CustomLogin();
@@ -17,7 +16,6 @@ public:
     void OnLogout() { Begin(&LoginSceneManager::LogOut); }
     void OnTouchStart();
     static int CompareVersions(string_view a, string_view b);  // 1 when a is newer; a part that is no number is 0
-    static DateTime GetNearLocalSaveDateTime();                // the first moment there is, without a local save
 
     // For the panels. After a success the way goes on from here; a refusal is theirs to explain.
     Later<Reply> LogIn(string id, string password);
@@ -25,6 +23,10 @@ public:
     Routine SignUpOnly(string id, string password);  // he logs in by himself
     Later<Reply> CreateNickname(string nickname);
     Later<bool> RegisterPush(string token);
+
+    // Nothing in the game calls these yet.
+    void GameServicesLogin() { Begin(&LoginSceneManager::LogInByGameServices); }  // signs in only when he is not yet
+    static DateTime GetNearLocalSaveDateTime();  // the first moment there is, without a local save
 
 private:
     enum class Offer { Nothing, Logins, Start };

@@ -15,12 +15,9 @@ public:
 
     // UIChatManager.cpp
     static EnumChatType GetChatContentType(string_view content);  // by the tag that it begins with; else Normal
-    Chat::Client* GetChatClient() const { return ChatClient.get(); }
     void ChatContents(EnumChatType enumChatType, int contentNumber, int subContentNumber);
     void SendChatMessage();
-    void MakeMyItemGetChatScroll(int /*itemNumber*/) {}
     void JoinGuildChannel();
-    void LeaveGuildChannel();
     void CheckGuildChatUI();
     void SetDropDownType(int type);
     void SetMenuChat(EnumMenuType menuType);
@@ -30,6 +27,11 @@ public:
 
     // Arrival.cpp
     void OnChannelSelected(string_view channelName);
+
+    // Nothing in the game calls these yet.
+    Chat::Client* GetChatClient() const { return ChatClient.get(); }
+    void MakeMyItemGetChatScroll(int /*itemNumber*/) {}
+    void LeaveGuildChannel();
 
 private:
     // UIChatManager.cpp

@@ -33,6 +33,8 @@ struct GuildGoods {
     GuildLevel GetLevel() const;  // the raid does not count
     int GetTodayAttendPoint(string_view playerId) const;
     int GetTodayPrayPoint(string_view playerId) const;
+
+    // Nothing in the game calls these yet.
     int GetTodayTobalPoint(string_view playerId) const;  // all his raids' points, if he has fought today
 
 private:

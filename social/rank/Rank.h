@@ -11,8 +11,10 @@ public:
     const vector<std::unique_ptr<RankTableItem>>& List() const { return rankTableItemList; }
     RankTableItem* Find(Define::RankType rankType) const;
     void GetRank();                            // refreshes those that are stale
-    void GetForceRank();                       // refreshes all
     const RankUserItem* GetStageRank() const;  // the player's row; none while he is not ranked
+
+    // Nothing in the game calls these yet.
+    void GetForceRank();  // refreshes all
 
 private:
     void Created() override;

@@ -8,8 +8,10 @@ class UI_RankingPopup : public layout::UI_RankingPopup {
 public:
     void SetRankMenuType(Define::RankType rankType);
     void LoadLargeData(Define::RankType rankType);
-    void SetTopRankUI() {}
     void OnTab();
+
+    // Nothing in the game calls these yet.
+    void SetTopRankUI() {}
 
 private:
     void Shown() override { SetRankMenuType(Define::RankType::Stage); }

@@ -19,9 +19,11 @@ class Manager : public Base::Table<Item, &Item::RandomID> {
 public:
     Found<const Item> GetBaseItemByGrade(string_view grade) const;
     Found<const Item> GetStatNumAndGradeItem(int randomID, string_view grade) const;
-    double GetBaseCountryAttackAndGradeItem(string_view grade) const;
     // The same option in another grade. 0 when that grade lacks it: the bond must not be moved then.
     int GetChangeStat(int randomID, string_view changeGrade) const;
+
+    // Nothing in the game calls these yet.
+    double GetBaseCountryAttackAndGradeItem(string_view grade) const;
 };
 
 }

@@ -16,11 +16,13 @@ struct Item : Cells {
 // The odds of raising a costume, and its cost in feathers.
 class Manager : public Base::Table<Item, &Item::Level> {
 public:
-    Found<const Item> GetEnchantItem(int level) const { return GetItem(level); }
     float GetNeedItem(int level) const {  // without a row, more than anybody has
         auto item = GetItem(level);
         return item ? item->BaseNeedCount : std::numeric_limits<float>::max();
     }
+
+    // Nothing in the game calls these yet.
+    Found<const Item> GetEnchantItem(int level) const { return GetItem(level); }
 };
 
 }

@@ -9,6 +9,8 @@ using Item = DiceOption;
 class Manager : public OptionTable<Item, &Item::DiceRandomID> {
 public:
     Manager() : OptionTable("SSS") {}
+
+    // Nothing in the game calls these yet.
     Found<const Item> GetDiceItem(int id) const { return GetItem(id); }
 };
 

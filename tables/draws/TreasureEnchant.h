@@ -12,6 +12,7 @@ ROW(Item,
 // The odds of raising a treasure. It is never fetched.
 class Manager : public Base::UniqueTable<Item, &Item::Level> {
 public:
+    // Nothing in the game calls these yet.
     Found<const Item> GetEnchantItem(int level) const { return GetItem(level); }
 };
 

@@ -20,6 +20,8 @@ class Manager : public Base::Rows<Item> {
 public:
     Found<const Item> GetItem() const { return LastRow(); }
     Map<int, float> GetClearReward(float level, int64_t count) const;
+
+    // Nothing in the game calls these yet.
     Map<int, float> GetSweepReward(float level) const;  // of one clear, and its dice have no cap
 };
 

@@ -62,6 +62,9 @@ class Manager : public Base::Table<Item, &Item::CostumeID, Base::SameKey::LastWi
 public:
     Found<const Item> GetFindRankCostumeItem(int rank) const;
     vector<int> GetUnlockAbilLevels(int costumeID) const;  // empty without a row
+
+    // Nothing in the game calls these yet.
+
     // Of a slot from 0 to 5. None and 0 when there is no such costume or slot.
     Define::StatType GetCostumeEnchantAbilType(int costumeID, int slot) const { return SlotOf(costumeID, slot).type; }
     float GetCostumeEnchantAbil(int costumeID, int slot, int level = 0) const {

@@ -36,6 +36,8 @@ public:
     float GetNeedValue01(int step) const;  // feathers
     float GetNeedValue02(int step) const;  // dyes
     int GetSuccess(int step) const;        // percent
+
+    // Nothing in the game calls these yet.
     int GetFail(int step) const { return 100 - GetSuccess(step); }
 };
 

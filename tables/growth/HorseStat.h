@@ -28,6 +28,7 @@ struct Item : Cells {
 // The horse's stats. A plain row has three bands of 100 levels, which the horse ranks 1 to 3 open.
 class Manager : public Base::Table<Item, &Item::StatID> {
 public:
+    // Nothing in the game calls these yet.
     float GetAwakeStatValue(int id, int level) const {
         auto item = GetItem(id);
         return item ? item->GetAwakeStatValue(level) : 0;

@@ -17,10 +17,12 @@ ROW(Item,
 // The bond stages of each country, in rising order. The total level of its sworn brothers reaches them.
 class Manager : public Base::Table<Item, &Item::StatID> {
 public:
-    Found<const Item> FindItem(int id) const { return GetItem(id); }
     int GetNowLevel(int totalLevel, Define::PartnerCountryType country) const;  // 0 before the first stage
     Found<const Item> GetNextItem(int totalLevel, Define::PartnerCountryType country) const;
     Found<const Item> GetMaxItem(Define::PartnerCountryType country) const;
+
+    // Nothing in the game calls these yet.
+    Found<const Item> FindItem(int id) const { return GetItem(id); }
 };
 
 }

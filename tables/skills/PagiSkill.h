@@ -20,10 +20,12 @@ ROW(Item,
 // The spirit skills.
 class Manager : public Base::Table<Item, &Item::SkillID> {
 public:
+    string GetSkillDetailText(int id) const;  // empty without a row
+
+    // Nothing in the game calls these yet.
     Found<const Item> GetItemByPagiSkillType(Define::PagiSkillType type) const {
         return First([type](const Item& item) { return item.PagiSkillType == type; });
     }
-    string GetSkillDetailText(int id) const;  // empty without a row
 };
 
 }

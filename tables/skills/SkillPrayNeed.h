@@ -16,12 +16,14 @@ void Read(const Json& from, Item& to);
 class Manager : public Base::Table<Item, &Item::Level> {
 public:
     Found<const Item> GetNextItem(int level) const;  // at the top, the last row
-    bool IsGetHasLevel(int level) const { return level == 0 || GetItem(level); }
-    float GetAbilValue(int level) const;  // 0 without a row
+    float GetAbilValue(int level) const;             // 0 without a row
 
     Found<const Item> GetItemByPoint(int64_t point) const;  // the row being paid for; none when all are paid
     int GetPrayLevelByPoint(int64_t point) const;
     int64_t GetPrayNowPoint(int64_t point) const;  // what has gone into the row being paid for
+
+    // Nothing in the game calls these yet.
+    bool IsGetHasLevel(int level) const { return level == 0 || GetItem(level); }
 
 private:
     size_t Pay(int64_t& point) const;  // how many rows that pays for; the rest remains

@@ -25,9 +25,11 @@ ROW(Item,
 // How each monster looks, moves and strikes. Its strength comes from the curves.
 class Manager : public Base::UniqueTable<Item, &Item::EnemyID> {
 public:
-    Found<const Item> FindItem(int id) const { return GetItem(id); }
     // Any one of the ids from first to last. One without a row is logged, and another is drawn in its place.
     Found<const Item> Draw(int firstID, int lastID) const;
+
+    // Nothing in the game calls these yet.
+    Found<const Item> FindItem(int id) const { return GetItem(id); }
 };
 
 }

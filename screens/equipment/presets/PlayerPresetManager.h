@@ -13,9 +13,11 @@ public:
     bool GetPresetOption();  // loads them, fresh ones for what cannot be read; false without a file
     void CreatePresetInfo();
     void SavePresetOption() const;
+    void ChangePage(int presetNum, int PresetData::* page, int slotNum);  // and saves
+    void EquipPreset(int preset);
+
+    // Nothing in the game calls these yet.
     void ChangeSkillSlotNum(int presetNum, int slotNum) { ChangePage(presetNum, &PresetData::SkillSlot, slotNum); }
     void ChangePagiSlotNum(int presetNum, int slotNum) { ChangePage(presetNum, &PresetData::PagiSlot, slotNum); }
     void ChangeCostumeSlotNum(int presetNum, int slotNum) { ChangePage(presetNum, &PresetData::CostumeSlot, slotNum); }
-    void ChangePage(int presetNum, int PresetData::* page, int slotNum);  // and saves
-    void EquipPreset(int preset);
 };

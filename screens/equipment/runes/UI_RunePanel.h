@@ -11,6 +11,8 @@ public:
     void SelectSkillItem(int statID);
     void LevelUpRune();
     void MoveToOnPosition();  // not while it slides
+
+    // Nothing in the game calls these yet.
     void MoveToOffPosition();
     void CreateRune() {}
 

@@ -10,7 +10,9 @@ public:
     void GetReward(int reward);  // from 1
     void OpenDetailBoard();
 
-    // Spins beyond all limits, as an ad would pay them: isTurn tells whether it came. No button leads here.
+    // Nothing in the game calls these yet.
+
+    // Spins beyond all limits, as an ad would pay them: isTurn tells whether it came.
     void Turn(bool isTurn);
     void TurnV2(bool isTurn, int count);
     int64_t SetAdditionalGetRewardUI() const;  // the page has no place for this step

@@ -11,9 +11,11 @@ public:
     void SetUI(const LordGrowth::Rules& rules, int statID, int count);
     void SetStatCount(int count) { SetUI(*_rules, _statID, count); }  // levels for a step
     bool IsCheckOkLevelUp() const { return NextOffer().IsPossible(); }
-    bool IsOkMaxLevel(int statID, int count) const { return _rules->offer(statID, count).isWithinCap; }
     Object& GetButtonObj() const;
     Object& GetTutorialIndicatorObj() const { return GetButtonObj(); }
+
+    // Nothing in the game calls these yet.
+    bool IsOkMaxLevel(int statID, int count) const { return _rules->offer(statID, count).isWithinCap; }
 
 private:
     void Bind(Binder& bind) override;

@@ -13,6 +13,8 @@ public:
     void StartOpenTween(Action<> onComplete = {}) { Fold(true, std::move(onComplete)); }
     void StartCloseTween(Action<> onComplete = {}) { Fold(false, std::move(onComplete)); }
     bool GetIsOpend() const { return _isOpend; }
+
+    // Nothing in the game calls these yet.
     bool GetIsStartTween() const { return _isStartTween; }
 
 private:

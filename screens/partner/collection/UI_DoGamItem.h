@@ -6,5 +6,7 @@
 class UI_DoGamItem : public layout::UI_DoGamItem {
 public:
     void SetData(const Chart::DoGam::Item& row);
+
+    // Nothing in the game calls these yet.
     void SetDoGamNum(int number) { _dogamNameText->text = std::to_string(number); }
 };

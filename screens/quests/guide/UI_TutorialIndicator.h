@@ -10,13 +10,15 @@ public:
 
     void SetQuestType(Define::QuestType questType) { SetQuestTypes({questType}); }  // None: it stays dark
     void SetQuestTypes(vector<Define::QuestType> questTypes);
-    void AddQuestType(Define::QuestType questType) { _questType.push_back(questType); }  // from the next refresh on
     bool EquipByQuestType(Define::QuestType questType) const;
     void OnTutorialImage();
     void OffTutorialImage() { tutorialImage->SetActive(false); }
 
     Button& Target() const { return *object.GetAbove<Button>(); }
     bool IsInTab() const;
+
+    // Nothing in the game calls these yet.
+    void AddQuestType(Define::QuestType questType) { _questType.push_back(questType); }  // from the next refresh on
 
 private:
     void Bind(Binder& bind) override;

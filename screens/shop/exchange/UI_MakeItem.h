@@ -9,8 +9,10 @@ public:
     void OnMinusButton();
     void OnPlusButton();
     void RefreshUI();
-    void SetNeedItemCount() {}
     Routine ChangeItem();
+
+    // Nothing in the game calls these yet.
+    void SetNeedItemCount() {}
 
 private:
     Exchange::Trade item{};

@@ -9,9 +9,11 @@ public:
 
     void SetPassItem(const Passes::Page& page, int step);
     void RefreshUI();
-    void Refresh() {}
     void GetNormalItem() { Claim(Passes::Normal); }
     void GetPremiumItem() { Claim(Passes::Premium); }
+
+    // Nothing in the game calls these yet.
+    void Refresh() {}
 
 private:
     void Claim(Passes::Track track);

@@ -6,10 +6,12 @@
 class UI_ChosukPackageItem : public layout::UI_ChosukPackageItem {
 public:
     void AddItem(const Product& product) { _itemData = product; }
-    int ProductArrayID() const { return _itemData.ProductArrayID; }
     virtual void SetUI();
     void SetUI(const Product& product);  // anew, in the colours of a special bundle
     void BuyItem() override;
+
+    // Nothing in the game calls these yet.
+    int ProductArrayID() const { return _itemData.ProductArrayID; }
 
 protected:
     void SetStepUI();

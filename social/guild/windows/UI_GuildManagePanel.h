@@ -5,7 +5,9 @@
 class UI_GuildManagePanel : public layout::UI_GuildManagePanel {
 public:
     void LoadLargeData() override;
-    void AddEvent() {}
     void RefreshUI() override;
     void ForceRefresh();
+
+    // Nothing in the game calls these yet.
+    void AddEvent() {}
 };
