@@ -34,11 +34,9 @@ public:
     // Sends the changed tables as they are at the frame's end, so never half of an operation. With none, that is a
     // success. After an error, and before the stage scene, it is refused, and who waits for it ends.
     Later<Reply> UpdateAllGameData();
-    void SendDueSaves();                              // without waiting for that
-    Routine UpdateAllGameDataForce();                 // also on the way back to the title
-    std::optional<Reply> UpdateAllGameDataNoAnsyc();  // at once, waiting for the answer; none when nothing was sent
-    Later<Reply> UpdatePVPGameData();                 // the player as others' opponent
-    void UpdateAllLocalGameData();
+    void SendDueSaves();               // without waiting for that
+    Routine UpdateAllGameDataForce();  // also on the way back to the title
+    Later<Reply> UpdatePVPGameData();  // the player as others' opponent
 
     // Jobs.cpp
     void StartUpdate();  // in place of those that are running
@@ -46,10 +44,6 @@ public:
     Later<std::optional<Reply>> UpdateUserRankScore(Define::RankType rankType);
     bool AttendanceCheck();  // whether a new day has begun, and what it limits was reset
     void DayRefresh() {}
-    // Not among those that StartUpdate starts.
-    Routine RefreshToken();
-    Routine CoStartServerUpdateCheck();   // forces a save when the last is over 15 minutes old
-    Routine UpdateGameDataTransaction();  // saves every 15 minutes
 
     // Logs.cpp
     Routine InsertLog(LogType logType, Json contents, int day);  // a text, or a record of values
@@ -58,6 +52,13 @@ public:
 
     // Coupons.cpp
     Later<bool> InputCoupon(string couponID);
+
+    // Nothing in the game calls these yet.
+    std::optional<Reply> UpdateAllGameDataNoAnsyc();  // at once, waiting for the answer; none when nothing was sent
+    void UpdateAllLocalGameData();
+    Routine RefreshToken();
+    Routine CoStartServerUpdateCheck();   // forces a save when the last is over 15 minutes old
+    Routine UpdateGameDataTransaction();  // saves every 15 minutes
 
 private:
     void Created() override;

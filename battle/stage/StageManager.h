@@ -45,9 +45,8 @@ public:
     void WaitChangeStage(::StageType stageType);  // Normal or Boss, at UserData->NowStage
     void WaitForRestart();                        // farming, as at the scene's start: without a timer
     void WaitChangeDG(::StageType stageType, double level);
-    void RestartDGStage(::StageType stageType);  // at once and on the spot; it keeps its level, but no damage dealt
-    void RestartNormalStage();                   // as after the lord's death: farming begins anew, a dungeon run ends
-    void StartBoss();                            // the first one not yet beaten; refuses unless a fight runs
+    void RestartNormalStage();  // as after the lord's death: farming begins anew, a dungeon run ends
+    void StartBoss();           // the first one not yet beaten; refuses unless a fight runs
     Routine ShowExitPopup();
     void StopFight();  // everybody stands, and so does the timer
     void AddTime(float seconds) { _timeLimit += seconds; }
@@ -57,7 +56,6 @@ public:
     double GetDGStageLevel() const;
     Found<const Chart::Stage::Item> GetNowStageData() const;  // of the stage that was set last
     Found<const Chart::StageInfo::Item> GetNowStageInfoData() const { return Chart::StageInfo->GetItem(StageType); }
-    Define::PartnerCountryType GetNowStageCountryType() const;
     Control* FindNearPlayer(const Control& from) const;  // whom a monster goes for: always the lord
 
     // For windows that may not be used in every stage. Those that refuse tell the player why.
@@ -71,6 +69,10 @@ public:
     void RefreshStatAndCombat() const { Above::RefreshStatAndCombat(); }
     void RefreshStatAndCombatNoAlarm() const;
     void SetSpeed01() const { Time::scale = 1; }
+
+    // Nothing in the game calls these yet.
+    void RestartDGStage(::StageType stageType);  // at once and on the spot; it keeps its level, but no damage dealt
+    Define::PartnerCountryType GetNowStageCountryType() const;
     void SetSpeed02() const { Time::scale = 2; }
 
 private:

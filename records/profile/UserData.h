@@ -46,7 +46,6 @@ public:
     void AddHonor(int64_t count);
     void UpdateUserData(int64_t jewel) { AddDiamond(jewel); }
     void UpdateUserDice(float dice);
-    void RemovePartnerSoulStone(int itemID, int64_t count);  // if there are enough
     float GetGoodCount(int itemID) const;
     bool IsHaveGood(int itemID, double count) const;  // asks GoodsDicts alone: not for the currencies
     float GetDungeonKeyCount(EnumDungeonType type) const;
@@ -83,7 +82,6 @@ public:
     Found<const TrainingStatData> GetTrainingStatData(int statID) const { return FindRow(TrainingStatList, statID); }
     int GetTrainingLevel(int statID) const;
     void UpdateUserLevelUpStat(int statID, int count);  // spends the stat points
-    void UpdateUserStatStat(int statID);                // one level for free
     void UpdateUserStatReset();
     Found<const TrainingStatData> GetLevelUpStatData(int statID) const { return FindRow(LevelUpStatList, statID); }
     int64_t GetNowPossibleStatCount() const { return Honor; }
@@ -111,12 +109,10 @@ public:
     bool IsHorseAwakeLevelUpOk() const { return GetAllHorseStatLevel() >= 2400; }
     bool IsHorseAwakeChowalLevelUpOk() const { return GetAllHorseStatLevel() >= 3000; }
     bool TryHorseAwakeningRankUp() { return IsHorseAwakeLevelUpOk() && AwakenHorse(); }
-    bool TryHorseAwakeningChowalRankUp() { return IsHorseAwakeChowalLevelUpOk() && AwakenHorse(); }
     void ResetHorseRank();
 
-    // Dice.cpp. The first two add the slots that are missing: of seven empty dice, and of one.
+    // Dice.cpp. The first adds the slots that are missing, of seven empty dice.
     void InitDiceDict() { AddSlots(DiceCount); }
-    void AddDiceData() { AddSlots(1); }
     vector<DiceData>* GetDiceList(int slot) { return DiceDict.Find(slot); }
     void SetDiceList(int slot, const vector<DiceData>& dice);
     void SetChangeSlotNum(int slot);
@@ -137,6 +133,12 @@ public:
     int64_t GetNeedMonsterCount(AdsType type) const { return 1000 + 500 * int64_t(GetAdsBuffLevel(type)); }
     void AddAdsKillCount(float count = 1);
     void UpdateTryAdsLevelUp(AdsType type);
+
+    // Nothing in the game calls these yet.
+    void RemovePartnerSoulStone(int itemID, int64_t count);  // if there are enough
+    void UpdateUserStatStat(int statID);                     // one level for free
+    bool TryHorseAwakeningChowalRankUp() { return IsHorseAwakeChowalLevelUpOk() && AwakenHorse(); }
+    void AddDiceData() { AddSlots(1); }  // of one die
 
 private:
     void InitializeData() override;

@@ -49,12 +49,14 @@ public:
     // These write the row whether it is marked or not, and leave the mark.
     Service::RowUpdate GetTransactionUpdateValue() const;
     Later<Reply> Update();
-    Reply UpdateNoAsync();
 
     // Reads the LocalColumns() from the logged-in player's file of this table on this device. False without that file.
     // He can edit it: so a row of the service is never replaced. A fault throws, and changes nothing.
     virtual bool SetLocalDataToLocal();
     virtual void SaveLocalData() {}  // no table writes its file
+
+    // Nothing in the game calls these yet.
+    Reply UpdateNoAsync();  // like Update(), and waits for the answer
 
 protected:
     void ClearChanged() {

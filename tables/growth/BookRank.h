@@ -27,6 +27,8 @@ ROW(Item,
 class Manager : public Base::Table<Item, &Item::RankID> {
 public:
     float StatValueAt(Define::StatType type, int bookRank) const;
+
+    // Nothing in the game calls these yet.
     int GetNowLevelIdBySum(int sum) const;
 };
 
