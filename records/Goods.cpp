@@ -6,44 +6,49 @@
 
 namespace Goods {
 
-const Place* PlaceOf(int itemID) {
-    static constexpr Place places[] = {
-        {Exp, [] { return 0.0; }, [](double count) { UserData->UpdateUserData(0, float(count)); }},
-        {Gold, [] { return double(UserData->Money); }, [](double count) { UserData->AddMoney(float(count)); }},
-        {Diamond, [] { return double(UserData->Jewel); },
-         [](double count) { UserData->AddDiamond(Truncate<int64_t>(count)); }},
-        {Honor, [] { return double(UserData->Honor); },
-         [](double count) { UserData->AddHonor(Truncate<int64_t>(count)); }},
-        {Crystal, [] { return double(UserData->Crystal); }, [](double count) { UserData->AddCrystal(float(count)); }},
-        {Dice, [] { return double(UserData->Dice); }, [](double count) { UserData->UpdateUserDice(float(count)); }},
-        {EnchantStone, [] { return double(UserEquipment->EquipmentStone); },
-         [](double count) { UserEquipment->AddStone(float(std::trunc(count))); },
-         [](double count) { UserEquipment->AddStone(-float(count)); }},
-        {PuzzleTicket, [] { return double(UserFamiliyEvent->PuzzleTicketCount); },
-         [](double count) {
-        UserFamiliyEvent->AddPuzzleTicket(float(count));
-        UserData->HandleGoodChange(PuzzleTicket, UserFamiliyEvent->PuzzleTicketCount);
-    }, [](double count) { UserFamiliyEvent->RemovePuzzleTicket(float(count)); }},
-        {BingoTicket, [] { return double(UserFamiliyEvent->BingoTicketCount); },
-         [](double count) {
-        UserFamiliyEvent->AddBingoTicket(float(count));
-        UserData->HandleGoodChange(BingoTicket, UserFamiliyEvent->BingoTicketCount);
-    }, [](double count) { UserFamiliyEvent->RemoveBingoTicket(float(count)); }},
-    };
-    for (auto& place : places)
-        if (place.itemID == itemID) return &place;
-    return nullptr;
+double Owned(int itemID) {
+    switch (itemID) {
+        case Exp: return 0;
+        case Gold: return UserData->Money;
+        case Diamond: return double(UserData->Jewel);
+        case Honor: return double(UserData->Honor);
+        case Crystal: return UserData->Crystal;
+        case Dice: return UserData->Dice;
+        case EnchantStone: return UserEquipment->EquipmentStone;
+        case PuzzleTicket: return UserFamiliyEvent->PuzzleTicketCount;
+        case BingoTicket: return UserFamiliyEvent->BingoTicketCount;
+        default: return UserData->GoodsDicts.Get(itemID);
+    }
 }
 
-double Owned(int itemID) {
-    auto place = PlaceOf(itemID);
-    return place ? place->owned() : UserData->GoodsDicts.Get(itemID);
+void Add(int itemID, double count) {
+    switch (itemID) {
+        case Exp: return UserData->UpdateUserData(0, float(count));
+        case Gold: return UserData->AddMoney(float(count));
+        case Diamond: return UserData->AddDiamond(Truncate<int64_t>(count));
+        case Honor: return UserData->AddHonor(Truncate<int64_t>(count));
+        case Crystal: return UserData->AddCrystal(float(count));
+        case Dice: return UserData->UpdateUserDice(float(count));
+        case EnchantStone: return UserEquipment->AddStone(float(std::trunc(count)));
+        case PuzzleTicket: return UserFamiliyEvent->AddPuzzleTicket(float(count));
+        case BingoTicket: return UserFamiliyEvent->AddBingoTicket(float(count));
+        default: return UserData->ChangeGood(itemID, float(count));
+    }
+}
+
+void Take(int itemID, double count) {
+    switch (itemID) {
+        case Exp: return UserData->ChangeGood(itemID, float(-count));  // no level is taken back
+        case EnchantStone: return UserEquipment->AddStone(float(-count));
+        case PuzzleTicket: return UserFamiliyEvent->RemovePuzzleTicket(float(count));
+        case BingoTicket: return UserFamiliyEvent->RemoveBingoTicket(float(count));
+        default: return Add(itemID, -count);
+    }
 }
 
 bool Pay(int itemID, double price) {
     if (!(price >= 0 && price <= Owned(itemID))) return false;
-    if (auto place = PlaceOf(itemID)) place->Take(price);
-    else UserData->RemoveGood(itemID, float(price));
+    Take(itemID, price);
     return true;
 }
 

@@ -12,20 +12,12 @@ constexpr int FirstSpawnTicket = 5070, LastSpawnTicket = 5081;  // two for each 
 constexpr int Dye = 5018;
 constexpr int AdFree = 9500, MonthProduct01 = 9502, MonthProduct02 = 9503;
 
-// Where a good lies that has a field of its own. All others are in UserData's GoodsDicts.
-struct Place {
-    int itemID;
-    double (*owned)();
-    void (*add)(double count);
-    void (*remove)(double count) = nullptr;  // unless that is to add a negative count
-
-    void Take(double count) const { remove ? remove(count) : add(-count); }
-};
-const Place* PlaceOf(int itemID);
-
-// Of any good, in whichever record it lies.
+// The only way to a good, in whichever record it lies. What records offer by its number comes here.
 double Owned(int itemID);
+void Add(int itemID, double count);
+void Take(int itemID, double count);  // even more than he has
 [[nodiscard]] bool Pay(int itemID,
                        double price);   // false, and nothing is taken, when it is more than he has or below 0
 void Charge(int itemID, double price);  // for who has checked already: throws where Pay refuses
+inline Event<int> OnChange;             // the number of the good; experience is none
 }

@@ -29,11 +29,9 @@ public:
     }
 
     double OwnedCount(const Item& item) const override {
-        if (item.ItemID == Goods::EnchantStone)
-            return UserEquipment->EquipmentStone;  // whatever kind the table calls it
         switch (item.ItemType) {
             case Define::ItemType::Equipment: return UserEquipment->GetItemCount(item.ItemID);
-            case Define::ItemType::Goods: return UserData->GetGoodCount(item.ItemID);
+            case Define::ItemType::Goods: return Goods::Owned(item.ItemID);
             case Define::ItemType::Event: return UserFamiliyEvent->EventItemCount;
             case Define::ItemType::Partner: {
                 auto partner = UserPartner->GetItem(item.ItemID);

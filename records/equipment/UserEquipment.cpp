@@ -71,6 +71,7 @@ void UserEquipment::AddStone(float count) {
     MarkChanged();
     Gain(EquipmentStone, count);
     HandleEnchantStoneChange(EquipmentStone);
+    Goods::OnChange(Goods::EnchantStone);
 }
 
 bool UserEquipment::AddItem(int itemID, int64_t count) {

@@ -1,5 +1,7 @@
+#include "records/Goods.h"
 #include "records/Rewards.h"
 #include "records/event/UserFamiliyEvent.h"
+#include "records/profile/UserData.h"
 #include "tables/draws/EventRouletteRandom.h"
 #include "tables/events/BingoEvent.h"
 #include "tables/events/PuzzleEvent.h"
@@ -8,16 +10,20 @@ namespace BackendData::GameData {
 
 constexpr int LastBingoReward = 3, LastRoulletReward = 3;
 
-void UserFamiliyEvent::AddTickets(float& tickets, float count) {
-    if (!(count > 0)) return;
-    MarkChanged();
-    Gain(tickets, count);
+void UserFamiliyEvent::AddTickets(int itemID, float& tickets, float count) {
+    if (count > 0) {
+        MarkChanged();
+        Gain(tickets, count);
+    }
+    ::UserData->HandleGoodChange(itemID, tickets);
+    Goods::OnChange(itemID);
 }
 
-void UserFamiliyEvent::RemoveTickets(float& tickets, float count) {
+void UserFamiliyEvent::RemoveTickets(int itemID, float& tickets, float count) {
     if (!(count > 0)) return;
     MarkChanged();
     tickets = std::max(0.f, tickets - count);
+    Goods::OnChange(itemID);
 }
 
 bool UserFamiliyEvent::DrawPuzzle() {

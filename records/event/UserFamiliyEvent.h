@@ -1,4 +1,5 @@
 #pragma once
+#include "records/Goods.h"
 #include "records/event/EventProgress.h"
 
 namespace BackendData::GameData {
@@ -48,11 +49,11 @@ public:
     // Games.cpp: the puzzle, the bingo and the roulette
     bool GetPuzzlePan();  // draws a new board, and saves
     bool IsGetBestPuzzleReward() const;
-    void AddPuzzleTicket(float count) { AddTickets(PuzzleTicketCount, count); }
-    void RemovePuzzleTicket(float count) { RemoveTickets(PuzzleTicketCount, count); }
+    void AddPuzzleTicket(float count) { AddTickets(Goods::PuzzleTicket, PuzzleTicketCount, count); }
+    void RemovePuzzleTicket(float count) { RemoveTickets(Goods::PuzzleTicket, PuzzleTicketCount, count); }
     bool OpenBingo(int cell);  // for a ticket
-    void AddBingoTicket(float count) { AddTickets(BingoTicketCount, count); }
-    void RemoveBingoTicket(float count) { RemoveTickets(BingoTicketCount, count); }
+    void AddBingoTicket(float count) { AddTickets(Goods::BingoTicket, BingoTicketCount, count); }
+    void RemoveBingoTicket(float count) { RemoveTickets(Goods::BingoTicket, BingoTicketCount, count); }
     bool GetBingoReward(int lines);  // grants it
     void ClearBingo();               // once the last line is paid
     void AddTodayRoulletCount();
@@ -65,8 +66,8 @@ private:
     void FollowSeasons();
     bool EnterSeason(int& season, int eventNum);
     bool DrawPuzzle();
-    void AddTickets(float& tickets, float count);
-    void RemoveTickets(float& tickets, float count);
+    void AddTickets(int itemID, float& tickets, float count);
+    void RemoveTickets(int itemID, float& tickets, float count);
 };
 
 }

@@ -45,8 +45,6 @@ void UserData::UpdateUserLevelUpStat(int statID, int count) {
     Gain(level, count);
     if (statID == 1) Above::SetQuestValue(QuestType::StatAttack, level);
     AddHonor(-count * Chart::Stat->GetItem(statID)->NeedCount);
-    HandleJustStatChange();
-    HandleStatChange(float(Honor));
 }
 
 void UserData::UpdateUserStatStat(int statID) {
@@ -61,12 +59,11 @@ void UserData::UpdateUserStatStat(int statID) {
 }
 
 void UserData::UpdateUserStatReset() {
-    MarkChanged();
+    int64_t points = 0;
     for (auto& stat : LevelUpStatList)
         if (auto row = Chart::Stat->GetItem(stat.StatID))
-            Gain(Honor, std::exchange(stat.StatLevel, 0) * row->NeedCount);
-    HandleStatChange(float(Honor));
-    HandleJustStatChange();
+            Gain(points, std::exchange(stat.StatLevel, 0) * row->NeedCount);
+    AddHonor(points);
 }
 
 bool UserData::UpdateUserRankStat(int statID) {

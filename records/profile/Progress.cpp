@@ -17,7 +17,6 @@ namespace BackendData::GameData {
 void UserData::UpdateUserData(float money, float exp) {
     MarkChanged();
     Gain(Exp, exp);
-    Gain(Money, money);
     SetMaxExp();
     int before = Level;
     // A need that is none, or too small to show in the sum, would level for ever.
@@ -28,18 +27,16 @@ void UserData::UpdateUserData(float money, float exp) {
     }
     if (exp != 0) Above::UpdateUserUI();
     HandleGetExp(exp);
-    HandleMoneyChange(Money);
+    AddMoney(money);
     HandleStatChange(float(Honor));
-    HandleJustMoneyChange();
 }
 
 void UserData::LevelUp() {
     Exp -= MaxExp;
     Gain(Level, 1);
-    Gain(Honor, 1);
     SetMaxExp();
     Above::CheckChoboPanel();
-    HandleJustStatChange();
+    AddHonor(1);
 }
 
 void UserData::SetMaxExp() {

@@ -9,31 +9,29 @@ namespace BackendData::GameData {
 
 void UserData::AddGood(int itemID, float count) {
     MarkChanged();
-    if (auto place = Goods::PlaceOf(itemID)) place->add(count);
-    else ChangeGood(itemID, count);
+    Goods::Add(itemID, count);
 }
 
 void UserData::RemoveGood(int itemID, float count) {
     MarkChanged();
-    if (auto place = Goods::PlaceOf(itemID); place && itemID != Goods::Exp) place->Take(count);
-    else ChangeGood(itemID, -count);
+    Goods::Take(itemID, count);
 }
 
 void UserData::ChangeGood(int itemID, float count) {
+    MarkChanged();
     float& amount = GoodsDicts[itemID];
     Gain(amount, count);
     HandleGoodChange(itemID, amount);
     if (itemID >= Goods::FirstSpawnTicket && itemID <= Goods::LastSpawnTicket) HandleChangeFreeSpawnItem();
     if (itemID >= Goods::FirstCountryBatch && itemID <= Goods::PartnerBatch) HandleJustPartnerBatchItemChange();
+    Goods::OnChange(itemID);
 }
 
 void UserData::AddGoods(const Map<int, float>& goods) {
-    MarkChanged();
     for (auto [itemID, count] : goods)
         if (itemID == Goods::PartnerBatch || itemID == Goods::AdFree)
             Rewards::Grant(itemID, count);  // in GoodsDicts they would be of no use
-        else if (auto place = Goods::PlaceOf(itemID)) place->add(count);
-        else Gain(GoodsDicts[itemID], count);
+        else AddGood(itemID, count);
 }
 
 void UserData::AddItem(int itemID, float count) {
@@ -41,23 +39,34 @@ void UserData::AddItem(int itemID, float count) {
     if (itemID >= Goods::Gold && itemID <= Goods::Dice && itemID != Goods::EnchantStone) AddGood(itemID, count);
 }
 
-template <class T> void UserData::Earn(T& amount, T count, const Event<T>& withTotal, const Event<>& plain) {
+template <class T>
+void UserData::Earn(int itemID, T& amount, T count, const Event<T>& withTotal, const Event<>& plain) {
     MarkChanged();
     Gain(amount, count);
     withTotal(amount);
     plain();
+    Goods::OnChange(itemID);
 }
-void UserData::AddMoney(float count) { Earn(Money, count, HandleMoneyChange, HandleJustMoneyChange); }
-void UserData::AddDiamond(int64_t count) { Earn(Jewel, count, HandleJewelChange, HandleJustJewelChange); }
-void UserData::AddHonor(int64_t count) { Earn(Honor, count, HandleHonorChange, HandleJustHonorChange); }
-void UserData::AddCrystal(float count) { Earn(Crystal, count, HandleCrystalChange, HandleJustCrystalChange); }
-void UserData::UpdateUserDice(float dice) { Earn(Dice, dice, HandleDiceChange, HandleJustDiceChange); }
+void UserData::AddMoney(float count) { Earn(Goods::Gold, Money, count, HandleMoneyChange, HandleJustMoneyChange); }
+void UserData::AddDiamond(int64_t count) {
+    Earn(Goods::Diamond, Jewel, count, HandleJewelChange, HandleJustJewelChange);
+}
+void UserData::AddCrystal(float count) {
+    Earn(Goods::Crystal, Crystal, count, HandleCrystalChange, HandleJustCrystalChange);
+}
+void UserData::UpdateUserDice(float dice) { Earn(Goods::Dice, Dice, dice, HandleDiceChange, HandleJustDiceChange); }
+void UserData::AddHonor(int64_t count) {
+    Earn(Goods::Honor, Honor, count, HandleHonorChange, HandleJustHonorChange);
+    HandleStatChange(float(Honor));
+    HandleJustStatChange();
+}
 
 void UserData::RemovePartnerSoulStone(int itemID, int64_t count) {
     float* amount = GoodsDicts.Find(itemID);
     if (count < 1 || !amount || *amount < float(count)) return;
     *amount -= float(count);
     MarkChanged();
+    Goods::OnChange(itemID);
 }
 
 float UserData::GetGoodCount(int itemID) const { return float(Goods::Owned(itemID)); }
@@ -69,7 +78,7 @@ bool UserData::IsHaveGood(int itemID, double count) const {
 
 float UserData::GetDungeonKeyCount(EnumDungeonType type) const {
     auto dungeon = Chart::StageInfo->GetItemByDungeonType(ToText(type));
-    return dungeon ? GoodsDicts.Get(dungeon->NeedItem) : 0;
+    return dungeon ? GetGoodCount(dungeon->NeedItem) : 0;
 }
 
 bool UserData::HasSpawnTicket(int firstTicket, ContentLockType lock) const {

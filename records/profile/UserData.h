@@ -38,7 +38,8 @@ public:
     // Purse.cpp
     void AddGood(int itemID, float count);
     void RemoveGood(int itemID, float count);
-    void AddGoods(const Map<int, float>& goods);  // a batch of rewards; those for GoodsDicts raise no event
+    void ChangeGood(int itemID, float count);     // of one that lies in GoodsDicts: Goods knows which do
+    void AddGoods(const Map<int, float>& goods);  // a batch of rewards
     void AddItem(int itemID, float count);        // one of the five currencies with a field of its own
     void AddMoney(float count);
     void AddDiamond(int64_t count);
@@ -145,8 +146,7 @@ private:
     void SetServerDataToLocal(const Json& row) override;
     void Loaded() override;
     Json RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const;
-    template <class T> void Earn(T& amount, T count, const Event<T>& withTotal, const Event<>& plain);
-    void ChangeGood(int itemID, float count);
+    template <class T> void Earn(int itemID, T& amount, T count, const Event<T>& withTotal, const Event<>& plain);
     bool HasSpawnTicket(int firstTicket, ContentLockType lock) const;
     void LevelUp();
     Routine UploadStageScore();

@@ -41,6 +41,9 @@ static bool Allows(const Forge::Item& item, SubMenu menu) {
 void UI_InvenPopup::Created() {
     UserEquipment->OnEquipStateChange += {this, &UI_InvenPopup::RefreshUI};
     UserEquipment->OnEquipChange += {this, &UI_InvenPopup::FollowWornItem};
+    Goods::OnChange += {this, [this](int itemID) {  // they decide which buttons are grey
+        if (itemID == Goods::Diamond || itemID == Goods::EnchantStone) RefreshUI();
+    }};
 }
 
 // The list stays where it is when the player has put on what he is looking at.
@@ -49,9 +52,9 @@ void UI_InvenPopup::FollowWornItem() {
     else SetInven(_equipmentType);
 }
 
-// Once for all that changes in a frame. Diamonds can come without an event, and decide which buttons are grey.
+// Once for all that changes in a frame.
 void UI_InvenPopup::AfterUpdate() {
-    if (_isStale || _shownDiamonds != Goods::Owned(Goods::Diamond)) Draw();
+    if (_isStale) Draw();
 }
 
 void UI_InvenPopup::StartToggle() {
@@ -89,7 +92,6 @@ void UI_InvenPopup::SelectItem(int itemID) {
 
 void UI_InvenPopup::Draw() {
     _isStale = false;
-    _shownDiamonds = Goods::Owned(Goods::Diamond);
     _soleLockObj->SetActive(!UserEquipment->IsHaveSSSEquipment());
     SetRightPanelUI();
     ShowList();

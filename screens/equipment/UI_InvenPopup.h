@@ -47,5 +47,4 @@ private:
     int _nowSelectItem = 0;  // 0: nothing of this kind is worn, and no cell has been touched
     int _shownItem = 0;      // without a selection, the panels stay with the last one
     bool _isStale = false;
-    double _shownDiamonds = 0;
 };

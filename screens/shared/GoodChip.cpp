@@ -2,24 +2,9 @@
 
 #include "core/util/NumberToString.h"
 #include "records/Goods.h"
-#include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"
 
 COMPONENT(GoodChip);
-
-// False for a good without an event of its own.
-static bool WithEventOf(int itemID, auto use) {
-    switch (itemID) {
-        case Goods::Gold: use(UserData->HandleMoneyChange); break;
-        case Goods::Diamond: use(UserData->HandleJewelChange); break;
-        case Goods::Honor: use(UserData->HandleStatChange); break;
-        case Goods::Crystal: use(UserData->HandleCrystalChange); break;
-        case Goods::Dice: use(UserData->HandleDiceChange); break;
-        case Goods::EnchantStone: use(UserEquipment->HandleEnchantStoneChange); break;
-        default: return false;
-    }
-    return true;
-}
 
 void GoodChip::Bind(Binder& bind) {
     layout::GoodChip::Bind(bind);
@@ -29,35 +14,27 @@ void GoodChip::Bind(Binder& bind) {
 }
 
 void GoodChip::SetGood(int itemID) {
-    DeleteHandle();
     _itemID = itemID;
     SetImage();
-    if (IsActive()) Enabled();
+    SetCount();
 }
 
 void GoodChip::Enabled() {
-    if (!_itemID || !UserData) return;
     AddHandle();
     SetCount();
 }
 
 void GoodChip::Disabled() { DeleteHandle(); }
 
-void GoodChip::AddHandle() {
-    if (!WithEventOf(_itemID, [this](auto& change) { change += {this, &GoodChip::SetCount}; }))
-        UserData->HandleGoodChange += {this, &GoodChip::GoodChangeCount};
-}
+void GoodChip::AddHandle() { Goods::OnChange += {this, &GoodChip::GoodChangeCount}; }
+void GoodChip::DeleteHandle() { Goods::OnChange -= this; }
 
-void GoodChip::DeleteHandle() {
-    if (!UserData || !UserEquipment) return;  // they have gone with a logout
-    if (!WithEventOf(_itemID, [this](auto& change) { change -= this; })) UserData->HandleGoodChange -= this;
-}
-
-void GoodChip::GoodChangeCount(int itemNum, float) {
+void GoodChip::GoodChangeCount(int itemNum) {
     if (itemNum == _itemID) SetCount();
 }
 
 void GoodChip::SetCount() {
+    if (!_itemID || !UserData) return;
     double owned = Goods::Owned(_itemID);
     text = _isPlain ? ToFixed(owned, 0) : Extension::ToMoneyStringCount(owned);
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "screens/shared/GoodChip.layout.h"
 
-// How much of a good the player has. While it is shown, it follows that good's event. In a layout: item=5004.
+// How much of a good the player has. It follows that good while it is shown. In a layout: item=5004.
 class GoodChip : public layout::GoodChip {
 public:
     void SetGood(int itemID);
@@ -12,7 +12,7 @@ private:
     void Disabled() override;
     void AddHandle();
     void DeleteHandle();
-    void GoodChangeCount(int itemNum, float count);
+    void GoodChangeCount(int itemNum);
     void SetCount();
     void SetImage() { _icon->sprite = {std::to_string(_itemID)}; }
 

@@ -22,9 +22,15 @@ void LevelUpButton::SetPrice(int itemID, double count) {
 
 bool LevelUpButton::CheckIsPossibleLevelUp() const { return _doubleCount <= Goods::Owned(_itemID); }
 
-// It looks instead of listening: rewards in a batch reach the purse without an event.
-void LevelUpButton::Update() {
-    if (_held != Goods::Owned(_itemID)) SetLevelUpButton();
+void LevelUpButton::Enabled() {
+    Goods::OnChange += {this, &LevelUpButton::FollowPurse};
+    SetLevelUpButton();
+}
+
+void LevelUpButton::Disabled() { Goods::OnChange -= this; }
+
+void LevelUpButton::FollowPurse(int itemID) {
+    if (itemID == _itemID) SetLevelUpButton();
 }
 
 bool LevelUpButton::IsPossible() {
@@ -34,11 +40,10 @@ bool LevelUpButton::IsPossible() {
 UI_AlarmPoint* LevelUpButton::GetAlarmPoint() const { return object.GetBelow<UI_AlarmPoint>(); }
 
 void LevelUpButton::SetLevelUpButton() {
-    _held = Goods::Owned(_itemID);
     _possibleEnchant = CheckIsPossibleLevelUp();
     SetButtonUI({_itemID ? std::to_string(_itemID) : ""}, std::ceil(_doubleCount));  // five crystals do not pay 5.02
-    _needItemCount->text =
-        Replace(Replace(shows, "NEED", _needItemCount->text), "HELD", Extension::ToMoneyStringCount(_held));
+    _needItemCount->text = Replace(Replace(shows, "NEED", _needItemCount->text), "HELD",
+                                   Extension::ToMoneyStringCount(Goods::Owned(_itemID)));
     _shine->SetActive(_possibleEnchant);
     if (auto* dot = GetAlarmPoint()) dot->OnOffPointImage(_possibleEnchant);
 }

@@ -18,11 +18,13 @@ public:
 
 private:
     void Bind(Binder& bind) override;
-    void Update() override;
+    void Enabled() override;
+    void Disabled() override;
+    void FollowPurse(int itemID);
     bool IsPossible() override;
     void Shrink(float) override {}  // its owner shakes it at a step
     void SetLevelUpButton();
 
     int _itemID = 0;
-    double _doubleCount = 0, _held = 0;
+    double _doubleCount = 0;
 };

@@ -146,6 +146,7 @@ const Turn turns[] = {
      true,
      [] { UserData->UpdateUserData(0, UserData->MaxExp + 1); },
      [] { TakeFeathers(), UserData->Money = 0; }},
+    {"GivenStatPoint", {AbilButton}, true, Get<Goods::Honor>},
     {"Crystals", {RankButton, CommandMenu}, true, Get<Goods::Crystal, 30>, [] { TakeFeathers(), UserData->Money = 0; }},
     {"OfficeEarned",
      {RankUpButton, RankButton},

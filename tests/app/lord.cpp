@@ -4,6 +4,7 @@
 #include "records/quest/UserQuest.h"
 #include "screens/lord/UI_ThronePopup.h"
 #include "screens/lord/growth/GrowthRow.h"
+#include "screens/shared/LevelUpButton.h"
 #include "screens/summon/SpawnCards.h"
 #include "server/Hooks.h"
 #include "services/Csv.h"
@@ -39,6 +40,18 @@ TEST_F(Growing, AHoldEndsWithThePurseAndDoesNotGoOnWhenGoldComes) {
     EXPECT_EQ(UserData->GetTrainingLevel(1), 2);
     EXPECT_EQ(combatToasts, 1);
     Screen::CancelPointer();
+}
+
+TEST_F(Growing, APriceIsRedOnlyWhileThePurseIsShort) {
+    auto& price = *Find("Row1")->GetBelow<LevelUpButton>();
+    for (float gold : {1e6f, -1e6f, 1e6f}) {
+        UserData->AddMoney(gold);
+        EXPECT_EQ(price.isOff, gold < 0);
+    }
+    price.SetActive(false);
+    UserData->AddMoney(-UserData->Money);
+    price.SetActive(true);
+    EXPECT_TRUE(price.isOff);
 }
 
 TEST_F(Growing, ALongHoldSavesOnItsWayAndEndsWhenTheWindowClosesUnderTheFinger) {

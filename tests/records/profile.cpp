@@ -1,4 +1,5 @@
 #include "records/Amounts.h"
+#include "records/Goods.h"
 #include "records/profile/AdsBuffManager.h"
 #include "server/data/ConstValue.h"
 #include "server/data/ContentLock.h"
@@ -93,6 +94,23 @@ TEST_F(Profile, EachGoodReachesItsPlaceAndIsTold) {
     UserData->RemoveGood(5015, 10);
     EXPECT_EQ(UserData->GetGoodCount(5015), 0);
     EXPECT_FALSE(UserData->IsHaveGood(5001, 1));
+}
+
+TEST_F(Profile, WhoFollowsAGoodHearsOfEveryWayToIt) {
+    Fill(Chart::Stat, "StatID,NeedCount,MaxLevel\n2,1,8");
+    Hear("Changed", Goods::OnChange);
+    for (int itemID : {5001, 5002, 5003, 5004, 5005, 5006, 5009, 5015, 5016}) {
+        UserData->AddGoods({{itemID, 3}});
+        UserData->RemoveGood(itemID, 1);
+        EXPECT_TRUE(Goods::Pay(itemID, 1));
+        EXPECT_EQ(Heard(), Text("Changed {0}, Changed {0}, Changed {0}", itemID));
+    }
+    UserData->UpdateUserLevelUpStat(2, 1);
+    EXPECT_EQ(Heard(), "Changed 5003");
+    UserData->UpdateUserStatReset();
+    EXPECT_EQ(Heard(), "Changed 5003");
+    UserData->UpdateUserData(5, 0);
+    EXPECT_TRUE(Heard().ends_with("Changed 5001"));
 }
 
 TEST_F(Profile, ABatchOfGoodsLosesNothing) {
