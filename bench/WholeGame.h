@@ -43,7 +43,6 @@ struct WholeGame {
             Rewards::Grant(partnerID, 1);
             UserPartner->UpdatePartnerBatchNum(partnerID, ++slot);
         }
-        Above::RefreshStatAndCombat();
         Above::RestartNormalStage();
         Run(10);
     }

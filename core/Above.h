@@ -15,12 +15,7 @@ inline Request<Map<int, float>(int level, int64_t count)> PickDG03RandomPartner{
 inline Request<int(string_view grade)> GetBrotherStat{"GetBrotherStat"};  // draws an option
 
 // The battle
-inline Event<> UpdateAllStat;
-inline Event<bool /*showsDifference*/> RefreshCombat;
-inline void RefreshStatAndCombat() {
-    UpdateAllStat();
-    RefreshCombat(true);
-}
+inline Event<bool /*isAnnounced*/> Grown;  // the lord is counted anew at the frame's end, or when his numbers are read
 inline Event<> RestartNormalStage;
 inline Event<> CheckCountrySkillManager;
 inline Event<> AddPartnerBatchBuffs;  // the passive skills that go by the number of partners

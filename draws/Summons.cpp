@@ -65,7 +65,6 @@ vector<int> RandomManager::GetPartnerRandomList(int count) {
     UserPartner->AddSummonedPartners(drawn);
     UserFamiliyEvent->AddPartnerSpawnEventCount(count);
     Above::AddMission(MissionContentType::SpawnPartner, count);
-    Above::RefreshStatAndCombat();
     if ((partnerAppendCount += count) > partnerBatch || IsTester())
         SaveBatch(&RandomManager::partnerAppendCount, "장수 소환 횟수 저장");
     return drawn;

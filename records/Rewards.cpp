@@ -1,6 +1,5 @@
 #include "records/Rewards.h"
 
-#include "core/Above.h"
 #include "records/Goods.h"
 #include "records/Notices.h"
 #include "records/account/UserServerData.h"
@@ -43,7 +42,6 @@ static Map<int, float> GrantCostume(int costumeID, float count) {
     auto granted = Grant(Goods::Feather, spare * float(row->NeedCount));
     if (!isNew) return granted;
     granted[costumeID] = 1;
-    Above::RefreshStatAndCombat();
     return granted;
 }
 
@@ -58,15 +56,13 @@ Map<int, float> Grant(int itemID, float count) {
     if (!(count >= 1)) return {};
     auto item = CheckRow(Chart::Item, itemID);
     if (!item) return {};
-    bool isNew = false;  // and so counts for the stats
     switch (item->ItemType) {
         case ItemType::Goods: return GrantGood(itemID, count);
         case ItemType::Costume: return GrantCostume(itemID, count);
         case ItemType::PartnerRandom: return GrantCard(*item, count);
-        case ItemType::Equipment: isNew = UserEquipment->AddItem(itemID, Truncate<int64_t>(count)); break;
-        case ItemType::Partner: isNew = UserPartner->AddPartner(itemID, Truncate<int64_t>(count)); break;
+        case ItemType::Equipment: UserEquipment->AddItem(itemID, Truncate<int64_t>(count)); break;
+        case ItemType::Partner: UserPartner->AddPartner(itemID, Truncate<int64_t>(count)); break;
         case ItemType::Skill:
-            isNew = !UserSkill->GetSkill(itemID);
             UserSkill->AddSkill(itemID, Truncate<int>(count));
             UserSkill->HandleSkillCountChange();
             break;
@@ -76,7 +72,6 @@ Map<int, float> Grant(int itemID, float count) {
             break;
         case ItemType::Null: return {};
     }
-    if (isNew) Above::RefreshStatAndCombat();
     return {{itemID, count}};
 }
 

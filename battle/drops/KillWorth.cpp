@@ -13,7 +13,7 @@ KillWorth KillWorth::At(int64_t stageLevel, Way way) {
     const bool isFought = way == Way::Fought, isHot = isFought && UserReward->IsOnHotTime();
     const bool isBeginner = UserData->IsChoboBuff();
     auto bonus = [](bool holds, Const::Key key) { return holds ? Chart::ConstValue->GetValue(key) : 0; };
-    auto lords = [](StatType type) { return *PlayerStat::current->GetCounted(type); };
+    auto lords = [](StatType type) { return *PlayerStat::Current()->Get(type); };
     auto earned = [&](ExpressionType curve, StatType ratio, AdsType ad, Const::Key beginners) {
         return Define::Util::GetExpressionValue(curve, float(stageLevel)) *
                (lords(ratio) + (isFought ? UserData->GetAdsBuffAbilValue(ad) : 0)) *

@@ -81,7 +81,7 @@ static double SnapshotValue(Source source, StatType type) {
 }
 
 double PVPGrowth::LookUp(Source source, StatType type) const {
-    Growth& player = PlayerStat::current->growth();
+    Growth& player = PlayerStat::Current()->growth();
     if (std::ranges::count(neverGrown, type)) return 0;
     if (type == CriticalAmpli) return player.Value(source, CriticalRatio);
     bool isCountrysCollection =

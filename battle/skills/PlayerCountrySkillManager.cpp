@@ -17,7 +17,7 @@ constexpr float baseCoolTime = 15;
 
 void PlayerCountrySkill::StartCoolTime() {
     _hasBegun = true;
-    Cool((1 - PlayerStat::current->CountrySkillCoolTime[SkillSlotNum]) * baseCoolTime);
+    Cool((1 - PlayerStat::Current()->CountrySkillCoolTime[SkillSlotNum]) * baseCoolTime);
 }
 
 void PlayerCountrySkill::EndCoolTime() {
@@ -61,7 +61,7 @@ void PlayerCountrySkillManager::ResetCountrySkill() {
 }
 
 void PlayerCountrySkillManager::CheckCountrySkillManager() {
-    if (!PlayerStat::current) return;
+    if (!PlayerStat::Current()) return;
     for (auto& skill : playerSkills) {
         skill.IsOn = IsSkillOn(Country(skill.SkillSlotNum));
         if (skill.IsOn && !skill.HasCoolTimeBegun()) skill.StartCoolTime();

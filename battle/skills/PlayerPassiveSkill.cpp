@@ -7,7 +7,7 @@ static string BuffName(int skillID, string_view type) { return Text("{0}_{1}", s
 
 void PlayerPassiveSkill::Init(int skillNum) {
     SkillNum = skillNum;
-    skillCoolTimer.time = CoolTimeFor(PlayerStat::current);
+    skillCoolTimer.time = CoolTimeFor(PlayerStat::Current());
     EndCoolTimeFromStageStart();
 }
 
@@ -25,8 +25,8 @@ vector<Chart::PlayerSkill::Effect> PlayerPassiveSkill::BuffsOf(LordStat& lord) c
 
 void PlayerPassiveSkill::RefreshSkill() {
     auto* row = skillChartItem();
-    if (!row || !stat || row->BuffTime >= 0 || PlayerStat::current->growth().SkillLevel(SkillNum) < 1) return;
-    for (auto [type, value] : BuffsOf(*PlayerStat::current))
+    if (!row || !stat || row->BuffTime >= 0 || PlayerStat::Current()->growth().SkillLevel(SkillNum) < 1) return;
+    for (auto [type, value] : BuffsOf(*PlayerStat::Current()))
         stat->Buffs().AddBuff(BuffName(SkillNum, type), value, row->BuffTime);
 }
 

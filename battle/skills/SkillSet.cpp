@@ -65,7 +65,7 @@ void SkillSet::SetPlayerPassiveSkill() {
     if (!_stat) return;
     bool isChanged = false;
     for (auto& skill : playerPassive) {
-        int skillID = SkillAt(PlayerStat::current->growth().PassiveSkills(), skill.SkillSlotNum);
+        int skillID = SkillAt(PlayerStat::Current()->growth().PassiveSkills(), skill.SkillSlotNum);
         if (skill.SkillNum == skillID) continue;
         RemovePassiveBuff(skill.SkillNum);
         skill.Init(skillID);

@@ -10,6 +10,7 @@
 #include "battle/stage/StageRules.h"
 #include "battle/stats/AppendDamageManager.h"
 #include "battle/stats/DamageManager.h"
+#include "battle/stats/Stat.h"
 #include "core/PlayerOptionManager.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
@@ -182,9 +183,8 @@ Define::PartnerCountryType StageManager::GetNowStageCountryType() const {
 
 Control* StageManager::FindNearPlayer(const Control&) const { return PlayerControl; }
 
-void StageManager::RefreshStatAndCombatNoAlarm() const {
-    UpdateAllStat();
-    Above::RefreshCombat(false);
+void StageManager::UpdateAllStat() const {
+    if (PlayerControl) PlayerControl->stat->UpdateStat();
 }
 
 void StageManager::ShowStageStateAlarm() const {

@@ -65,9 +65,9 @@ public:
     bool RefuseUnlessNormal() const;
     bool RefuseUnlessFarming() const;  // also while a stage changes
 
-    void UpdateAllStat() const { Above::UpdateAllStat(); }
-    void RefreshStatAndCombat() const { Above::RefreshStatAndCombat(); }
-    void RefreshStatAndCombatNoAlarm() const;
+    void UpdateAllStat() const;                                // at once
+    void RefreshStatAndCombat() const { Above::Grown(true); }  // at the frame's end, as after all growth
+    void RefreshStatAndCombatNoAlarm() const { Above::Grown(false); }
     void SetSpeed01() const { Time::scale = 1; }
 
     // Nothing in the game calls these yet.

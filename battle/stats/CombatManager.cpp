@@ -4,6 +4,7 @@
 #include "battle/stats/Tiers.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/toasts/Toast.h"
+#include "core/util/Holds.h"
 #include "core/util/NumberToString.h"
 #include "server/Hooks.h"
 
@@ -88,18 +89,34 @@ double CombatTotals::GetCombat(LordStat& lord) const {
     return Attack * ofAttack + MaxHp * ofHp;
 }
 
-void CombatManager::InitCombat() {
+void CombatManager::Created() {
     Above::GetNowCombat = {this, &CombatManager::GetNowCombat};
+    Above::Grown += {this, [this](bool isAnnounced) {
+        _isOutdated = true;
+        _isAnnounced |= isAnnounced;
+    }};
+}
+
+void CombatManager::AfterUpdate() {
+    if (_isOutdated && PlayerStat::Current() && !PowerHold::IsHeld()) RefreshCombat(_isAnnounced);
+}
+
+void CombatManager::InitCombat() {
     if (!_lord) RefreshCombat(false);
 }
 
+double CombatManager::GetNowCombat() {
+    if (!_isOutdated || !PlayerStat::Current()) return _nowCombat;
+    CalcAbilData(*_lord);
+    return GetCombat(*_lord);
+}
+
 void CombatManager::RefreshCombat(bool isAlarm) {
-    if (!PlayerStat::current) return;
-    if (!_lord) {
-        _lord = PlayerStat::current;
-        _nowCombat = 0;
-        _lord->UpdateStat();
-    }
+    PlayerStat* lord = PlayerStat::Current();
+    if (!lord) return;
+    if (!_lord) _nowCombat = 0;
+    _lord = lord;
+    _isOutdated = _isAnnounced = false;
     CalcAbilData(*_lord);
     double combat = GetCombat(*_lord), change = std::abs(combat - _nowCombat);
     if (change == 0) return;

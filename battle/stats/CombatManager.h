@@ -15,16 +15,20 @@ struct CombatTotals {
     double GetCombat(LordStat& lord) const;  // all of them, weighed into one number
 };
 
-// The player's combat power, and the toast that tells its changes.
+// The player's combat power, and the toast that tells its changes. All that has grown in a frame is told together.
 class CombatManager : public Singleton<CombatManager>, public CombatTotals {
 public:
     Event<> OnChangeCombat;
 
     void InitCombat();  // once for each lord, without a toast
     void RefreshCombat(bool isAlarm);
-    double GetNowCombat() const { return _nowCombat; }
+    double GetNowCombat();
 
 private:
+    void Created() override;
+    void AfterUpdate() override;
+
     Ref<LordStat> _lord;
     double _nowCombat = 0;
+    bool _isOutdated = false, _isAnnounced = false;
 };

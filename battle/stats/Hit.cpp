@@ -157,7 +157,7 @@ void Hit::React() {
         victim.Leader()->OnMoment(SkillCheckTime::HpTen);
     if (victim.Hp() <= 0) {
         if (isOnMonster) UserPartner->UpdateMonsterKill();
-        PlayerStat::current->OnMoment(SkillCheckTime::KillMonster);
+        PlayerStat::Current()->OnMoment(SkillCheckTime::KillMonster);
     }
     if (!lord) return;
     if (kind == StageType::PVP) stage.OnDuelDamage(attacker.IsOnLordsSide(), damage);

@@ -6,7 +6,7 @@
 COMPONENT(PartnerStat);
 
 LordStat* PartnerStat::Leader() {
-    if (!lord) lord = PlayerStat::current;
+    if (!lord) lord = PlayerStat::Current();
     return lord;
 }
 

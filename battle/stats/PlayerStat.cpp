@@ -2,20 +2,18 @@
 
 #include "battle/stats/CombatManager.h"
 #include "core/Above.h"
-#include "server/Hooks.h"
 
 COMPONENT(PlayerStat);
 
 // Not in Created(): a lord who waits behind the intro is asked too.
 PlayerStat::PlayerStat() {
-    current = this;
-    Above::UpdateAllStat += {this, &PlayerStat::UpdateStat};
-    Above::RefreshCombat += {this, [](bool isAlarm) { CombatManager::instance->RefreshCombat(isAlarm); }};
+    _current = this;
+    Above::Grown += {this, [this] { _isCounted = false; }};
 }
 
-std::optional<float> PlayerStat::GetCounted(Define::StatType type) {
-    if (!_isCounted) UpdateStat();
-    return Get(type);
+PlayerStat* PlayerStat::Current() {
+    if (_current && !_current->_isCounted) _current->UpdateStat();
+    return _current;
 }
 
 void PlayerStat::UpdateStat() {

@@ -2,17 +2,18 @@
 #include "battle/stats/LordStat.h"
 #include "battle/stats/PlayerGrowth.h"
 
-// The numbers of the player's lord. It answers Above::UpdateAllStat and RefreshCombat.
+// The numbers of the player's lord.
 class PlayerStat : public LordStat {
 public:
-    static inline Ref<PlayerStat> current;  // none outside the stage scene
+    // None outside the stage scene. He is counted first if he has grown, or waits behind the intro.
+    static PlayerStat* Current();
 
     PlayerStat();
     Growth& growth() override { return _growth; }
     void UpdateStat() override;
-    std::optional<float> GetCounted(Define::StatType type);  // also while he waits behind the intro
 
 private:
+    static inline Ref<PlayerStat> _current;
     PlayerGrowth _growth;
     bool _isCounted = false;
 };

@@ -34,7 +34,6 @@ void SetRank(int rank) {
     Above::ChangeModelByRankNum(rank);
     Above::RefreshSkillSlotUIByRank();
     Above::UpdateUserAvatarImageAndFlagImage();
-    Above::RefreshStatAndCombat();
 }
 
 void RankStat() {
@@ -44,13 +43,11 @@ void RankStat() {
             if (auto stat = UserData->GetRankStatData(row.RankStatID); stat && stat->RankStatLevel > steps) break;
             UserData->UpdateUserRankStat(row.RankStatID);
         }
-    Above::RefreshStatAndCombat();
 }
 
 void HorseStat() {
     for (int pass = 0; pass < 300; ++pass)
         for (int statID = 1; statID <= 6; ++statID) UserData->LevelUpHorseStat(statID);
-    Above::RefreshStatAndCombat();
 }
 
 void HandleHorseLevelUp() {
@@ -65,7 +62,6 @@ void SetSpeed(float scale) {
 
 void BrotherLevel() {
     UserPartner->UpdateAllLevelUpPartner();
-    Above::RefreshStatAndCombat();
     Above::RestartNormalStage();
 }
 
@@ -73,7 +69,6 @@ void SetLevel(int level) {
     UserData->SetLevel(level);
     UserData->SetMaxExp();
     Above::UpdateUserUI();
-    Above::RefreshStatAndCombat();
 }
 
 void SetQuest(int questID) {
@@ -93,7 +88,6 @@ void RefreshsAllStat() {
     UserEquipment->EquipItem(1, Define::EnumEquipmentType::Weapon);
     UserPartner->AllRemovePartnerBatch();
     UserData->MoveNowStage(1);
-    Above::RefreshStatAndCombat();
     Above::RestartNormalStage();
 }
 

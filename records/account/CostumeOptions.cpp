@@ -13,7 +13,7 @@ static CostumeOptionData* SocketHolding(Build::Sockets* page, int costumeID) {
 }
 
 void UserServerData::SetNowCostumeSocketNum(int page) {
-    MarkChanged();
+    MarkGrown();
     NowCostumeSlotNum = page;
 }
 
@@ -23,7 +23,7 @@ bool UserServerData::EquipCostumeOption(int costumeID, int socket) {
         if (before->SlotNum == socket) return false;
         before->CostumeNum = 0;
     }
-    MarkChanged();
+    MarkGrown();
     if (auto known = FindRow(page, socket)) known->CostumeNum = costumeID;
     else page.push_back({socket, costumeID});
     return true;
@@ -32,7 +32,7 @@ bool UserServerData::EquipCostumeOption(int costumeID, int socket) {
 bool UserServerData::ReleaseCostumeOption(int costumeID) {
     auto* socket = SocketHolding(CostumeOptionDict.Find(NowCostumeSlotNum), costumeID);
     if (!socket) return false;
-    MarkChanged();
+    MarkGrown();
     socket->CostumeNum = 0;
     return true;
 }
@@ -42,7 +42,7 @@ bool UserServerData::IsEquipCostumeOption(int costumeID) const {
 }
 
 void UserServerData::SetCostumeOption(int costumeID, const ItemOptionData& option) {
-    MarkChanged();
+    MarkGrown();
     SetOptionLine(CostumeOptions, costumeID, option);
 }
 

@@ -20,13 +20,13 @@ bool UserServerData::AddCostume(int costumeID) {
         Rewards::Give({{Goods::Feather, float(row->NeedCount)}}, false);
         return false;
     }
-    MarkChanged();
+    MarkGrown();
     CostumeList.Add({.CostumeID = costumeID, .CostumeLevel = 1});
     return true;
 }
 
 void UserServerData::RaiseCostume(int costumeID, int CostumeData::* level) {
-    MarkChanged();
+    MarkGrown();
     for (auto& costume : CostumeList)
         if (costume.CostumeID == costumeID) ++(costume.*level);
 }
@@ -66,7 +66,7 @@ bool UserServerData::EquipCostume(int costumeID) {
     bool canWear = row->IsRankItem ? row->NeedCount <= ::UserData->Rank : owned && !owned->CostumeEquip;
     if (!canWear) return false;
 
-    MarkChanged();
+    MarkGrown();
     for (auto& costume : CostumeList) costume.CostumeEquip = false;
     if (!row->IsRankItem) owned->CostumeEquip = true;
     CostumeEquipNum = costumeID;
@@ -80,7 +80,7 @@ bool UserServerData::ReleaseCostume(int costumeID) {
     bool canTakeOff = row->IsRankItem ? row->NeedCount < ::UserData->Rank : owned && owned->CostumeEquip;
     if (!canTakeOff) return false;
 
-    MarkChanged();
+    MarkGrown();
     if (owned) owned->CostumeEquip = false;
     CostumeEquipNum = RankCostumeID();
     return true;

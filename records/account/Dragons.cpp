@@ -32,7 +32,7 @@ bool UserServerData::IsOkDragonForceUpgrade(DragonType type) const {
 }
 
 DragonData& UserServerData::EvolvingDragon(DragonType type) {
-    MarkChanged();
+    MarkGrown();
     auto dragon = FindRow(DragonDatas, type);
     return dragon ? *dragon : DragonDatas.Add({.DragonType = type, .NowStep = 1, .NowLevel = 1});
 }
@@ -48,7 +48,7 @@ void UserServerData::PlusDragonUpgradeCount(DragonType type) { Gain(EvolvingDrag
 void UserServerData::DragonLevelUp(DragonType type) {
     auto dragon = FindRow(DragonDatas, type);
     if (!dragon) return;
-    MarkChanged();
+    MarkGrown();
     Gain(dragon->NowLevel, 1);
 }
 

@@ -10,7 +10,7 @@ namespace BackendData::GameData {
 vector<ItemOptionData*> UserEquipment::GetItemOption(int itemID) { return OptionLinesOf(ItemOptions, itemID); }
 
 void UserEquipment::SetEquipOption(int itemID, const ItemOptionData& option) {
-    MarkChanged();
+    MarkGrown();
     SetOptionLine(ItemOptions, itemID, option);
 }
 
@@ -28,7 +28,7 @@ bool UserEquipment::UpdateChowalLevelItem(int itemID) {
     auto cost = steps ? steps->GetNeedCount(item->ChowalLevel) : std::nullopt;
     if (!cost || item->ItemCount < *cost) return false;
 
-    MarkChanged();
+    MarkGrown();
     item->ItemCount -= *cost;
     ++item->ChowalLevel;
     Backend->UpdateAllGameData();
@@ -40,7 +40,7 @@ void UserEquipment::ResetChowalLevel(int itemID) {
     auto item = GetItem(itemID);
     auto steps = Chart::EquipmentChowal->GetItemOf(Chart::Equipment->GetItem(itemID)->EquipmentType, itemID);
     if (!item || !steps) return;
-    MarkChanged();
+    MarkGrown();
     Gain(item->ItemCount, steps->GetSpentCount(item->ChowalLevel));
     item->ChowalLevel = 1;
     OnEquipStateChange();
@@ -79,7 +79,7 @@ bool UserEquipment::LevelUpRuneItem(int runeID) {
     if (EquipmentStone < cost) return false;
     AddStone(-cost);
     (rune ? *rune : FindOrAddRow(SoleRuneDatas, runeID)).RuneLevel = level;
-    MarkChanged();
+    MarkGrown();
     return true;
 }
 

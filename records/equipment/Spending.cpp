@@ -64,7 +64,6 @@ std::optional<Map<int, float>> UserEquipment::AllCombineItem(Kind kind, Action<>
     EquipmentList.SortBy(&ItemData::ItemID);
     beforeTelling();
     OnEquipStateChange();
-    Above::RefreshStatAndCombat();
     return made;
 }
 

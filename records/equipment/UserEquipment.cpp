@@ -89,8 +89,8 @@ bool UserEquipment::AddItem(int itemID, int64_t count) {
 }
 
 bool UserEquipment::AddCopies(int itemID, int64_t count, int chowalLevel) {
-    MarkChanged();
     auto item = GetItem(itemID);
+    item ? MarkChanged() : MarkGrown();
     if (item) Gain(item->ItemCount, count);
     else EquipmentList.Add({.ItemID = itemID, .ItemLevel = 1, .ItemCount = count - 1, .ChowalLevel = chowalLevel});
     return !item;
@@ -113,7 +113,7 @@ bool UserEquipment::RemoveItem(int itemID, int64_t count) {
 bool UserEquipment::LevelUpItem(int itemID) {
     auto item = GetItem(itemID);
     if (!item) return false;
-    MarkChanged();
+    MarkGrown();
     ++item->ItemLevel;
     Above::AddQuestValue(Define::QuestType::EnchantWeapon, 1);
     OnEquipStateChange();
@@ -123,17 +123,16 @@ bool UserEquipment::LevelUpItem(int itemID) {
 void UserEquipment::EquipItem(int itemID, Kind kind) {
     int oldID = GetEquipID(kind);
     if (oldID == itemID) return;
-    MarkChanged();
+    MarkGrown();
     if (auto old = GetItem(oldID)) old->ItemIsEquip = false;
     if (auto item = GetItem(itemID)) item->ItemIsEquip = true;
     Above::ChangeWeaponModel();
     SoundManager::instance->PlaySound("EquipmentChange");
     OnEquipChange();
-    Above::RefreshStatAndCombat();
 }
 
 void UserEquipment::EquipPresetItem(const PresetData& preset) {
-    MarkChanged();
+    MarkGrown();
     for (auto& item : EquipmentList)
         item.ItemIsEquip = Any(preset.EquipmentData, [&](auto& slot) { return slot.second == item.ItemID; });
 }

@@ -19,15 +19,14 @@ void MyGuild::SetGuildItem(std::optional<GuildItem> item) {
     if (!item && !_guildItem) return;
     _guildItem = std::move(item);
     OnChange();
-    Above::UpdateAllStat();
-    Above::RefreshCombat(!_guildItem);  // only the loss is announced
+    Above::Grown(!_guildItem);  // only the loss is announced
 }
 
 void MyGuild::SetSkills(Map<int, int> skillList) {
     if (!_guildItem) return;
     _guildItem->skillList = std::move(skillList);
     OnChange();
-    Above::RefreshStatAndCombat();
+    Above::Grown(true);
 }
 
 void MyGuild::GetMyGuildItem() {

@@ -54,7 +54,7 @@ bool UserPartner::EquipBrotherSlot(int partnerID) {
     auto partner = GetItem(partnerID);
     Country country = CountryByRow(partnerID);
     if (!partner || country == Country::None) return false;
-    MarkChanged();
+    MarkGrown();
     int holderID = GetBrotherSlotEquipNum(country);
     if (auto holder = GetItem(holderID)) holder->PartnerEquipBrother = false;
     bool isFilled = holderID != partnerID;
@@ -62,14 +62,13 @@ bool UserPartner::EquipBrotherSlot(int partnerID) {
 
     if (isFilled) Above::AddQuestValue(Define::QuestType::EquipBrother, 1);
     else SoundManager::instance->PlaySound("EquipmentRemove");
-    Above::RefreshStatAndCombat();
     Above::CheckCountrySkillManager();
     if (isFilled) SoundManager::instance->PlaySound("EquipmentChange");
     return isFilled;
 }
 
 void UserPartner::EquipBrotherPreset(const PresetData& preset) {
-    MarkChanged();
+    MarkGrown();
     for (auto& partner : PartnerList)
         partner.PartnerEquipBrother =
             Any(preset.BrotherData, [&](auto& slot) { return slot.second == partner.PartnerID; });
@@ -78,7 +77,7 @@ void UserPartner::EquipBrotherPreset(const PresetData& preset) {
 void UserPartner::BrotherLevelUpPartner(int partnerID) {
     auto partner = GetItem(partnerID);
     if (!partner) return;
-    MarkChanged();
+    MarkGrown();
     ++partner->PartnerBrotherLevel;
     Above::AddQuestValue(Define::QuestType::EnchantBrother, 1);
     if (std::count(Bond::unlockLevels + 1, std::end(Bond::unlockLevels), partner->PartnerBrotherLevel))
@@ -97,14 +96,14 @@ void UserPartner::MakeBrotherStat(int partnerID) {
 void UserPartner::AddPartnerBrotherStat(int partnerID, int option) {
     auto partner = GetItem(partnerID);
     if (!partner || partner->PartnerBrotherStats.size() >= MaxBrotherStats) return;
-    MarkChanged();
+    MarkGrown();
     partner->PartnerBrotherStats.push_back(option);
 }
 
 void UserPartner::ResetBrotherStat(int partnerID) {
     auto partner = GetItem(partnerID);
     if (!partner) return;
-    MarkChanged();
+    MarkGrown();
     for (int& option : partner->PartnerBrotherStats)
         if (int drawn = DrawOption(partnerID)) option = drawn;
 }
@@ -133,12 +132,12 @@ bool UserPartner::ChangeBrotherStat(int fromID, int toID) {
     to->PartnerBrotherStats = options;
     from->PartnerBrotherStats.clear();
     from->PartnerBrotherLevel = 1;
-    MarkChanged();
+    MarkGrown();
     return true;
 }
 
 void UserPartner::UpdateAllLevelUpPartner() {
-    MarkChanged();
+    MarkGrown();
     for (auto& partner : PartnerList) partner.PartnerBrotherLevel = MaxBrotherLevel;
 }
 

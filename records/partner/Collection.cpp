@@ -17,7 +17,7 @@ static PartnerData Newcomer(int partnerID, int64_t copies) {
 bool UserPartner::AddPartner(int partnerID, int64_t count, bool isChange, bool isLog) {
     PartnerData* owned = GetItem(partnerID);
     if (!owned && count < 1) return false;
-    MarkChanged();
+    owned ? MarkChanged() : MarkGrown();
     if (owned) Gain(owned->PartnerCount, std::max(count, -owned->PartnerCount));
     else PartnerList.Add(Newcomer(partnerID, count));
     PartnerList.SortBy(&PartnerData::PartnerID);
@@ -39,6 +39,7 @@ void UserPartner::AddPartner(const Copies& copies) {
 }
 
 void UserPartner::AddSummonedPartners(const vector<int>& partnerIDs) {
+    MarkGrown();
     int best = 0;  // within a country, the last two digits rise with the grade
     for (int partnerID : partnerIDs) {
         if (PartnerData* owned = GetItem(partnerID)) {
@@ -77,7 +78,7 @@ bool UserPartner::LevelUpParnter(int partnerID) {
     auto row = Chart::Partner->GetItem(partnerID);
     ::UserData->RemoveGood(GetNeedEnchantItemNum(*row), LevelCost(*partner, *row));
     ++partner->PartnerLevel;
-    MarkChanged();
+    MarkGrown();
     Above::AddQuestValue(Define::QuestType::EnchantPartner, 1);
     OnPartnerLevelChange();
     return true;
@@ -92,11 +93,10 @@ bool UserPartner::TryRankUp(int partnerID) {
 
     partner->PartnerCount -= cost;
     ++partner->PartnerRankUpNum;
-    MarkChanged();
+    MarkGrown();
     Above::AddQuestValue(Define::QuestType::PartnerRankUp, 1);
     OnPartnerCountChange();
     Backend->UpdateAllGameData();
-    Above::RefreshStatAndCombat();
     return true;
 }
 

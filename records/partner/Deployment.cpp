@@ -13,7 +13,7 @@ namespace BackendData::GameData {
 using Build::IsDeployed, Build::SumOfDeployed;
 
 void UserPartner::UpdatePartnerBatchNum(int partnerID, int slot) {
-    MarkChanged();
+    MarkGrown();
     for (auto& partner : PartnerList) {
         if (partner.PartnerBatchNum == slot) partner.PartnerBatchNum = 0;
         if (partner.PartnerID == partnerID) partner.PartnerBatchNum = slot;
@@ -27,7 +27,7 @@ void UserPartner::UpdatePartnerBatchNum(int partnerID, int slot) {
 }
 
 void UserPartner::AllRemovePartnerBatch() {
-    MarkChanged();
+    MarkGrown();
     for (auto& partner : PartnerList) partner.PartnerBatchNum = 0;
     OnPartnerBatchChange();
     Above::AddPartnerBatchBuffs();

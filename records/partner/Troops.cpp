@@ -54,7 +54,7 @@ bool UserPartner::IsPossibleLevelUpAnyFriendly() const {
 }
 
 void UserPartner::UpdateFriendlyLevel(Country country) {
-    MarkChanged();
+    MarkGrown();
     if (auto* mine = ColumnsOfCountry(country)) {
         ++(this->*mine->friendlyLevel);
         Above::AddQuestValue(Define::QuestType::FriendlyEnchant, 1);
@@ -82,7 +82,7 @@ float UserPartner::GetNeedEnchantItemCount(int statID) const {
 int UserPartner::GetNeedItemNum(int statID) { return Chart::PartnerBatchEnchant->GetItem(statID)->NeedItemNum; }
 
 void UserPartner::LevelUpPartnerBatchEnchant(int statID) {
-    MarkChanged();
+    MarkGrown();
     ++CountryEnchantLevels[statID];
     OnChangeCountryEnchantLevel();
 }

@@ -21,7 +21,7 @@ Routine AdsBuffManager::AwaitEnd(AdsType adsType, DateTime end) {
 
 void AdsBuffManager::OffAdsBuffAction(AdsType adsType) {
     OffAdsBuff(adsType);
-    Above::RefreshStatAndCombat();
+    Above::Grown(true);
 }
 
 void AdsBuffManager::FollowProfile() {

@@ -40,10 +40,9 @@ void UserData::UpdateAdsOn(AdsType type) {
         this->*buff->onTime = Clock::KoreaNow().ToUsString();
         ++(this->*buff->count);
     }
-    MarkChanged();
+    MarkGrown();
     AdsBuffManager::instance->OnAdsBuffAction(type, Constants::BuffAdsSecondTime);
     Above::OnAdsBuffOn(type);
-    Above::RefreshStatAndCombat();
 }
 
 void UserData::PurchaseAds() {
@@ -78,11 +77,10 @@ void UserData::UpdateTryAdsLevelUp(AdsType type) {
     float need = float(GetNeedMonsterCount(type));
     if (buff && this->*buff->kills >= need) {
         if (this->*buff->level >= Constants::AdsMaxLevel) return;
-        MarkChanged();
+        MarkGrown();
         this->*buff->kills -= need;
         ++(this->*buff->level);
     }
-    Above::RefreshStatAndCombat();
 }
 
 }

@@ -13,7 +13,7 @@ void UserData::AddSlots(size_t dice) {
 }
 
 void UserData::SetDiceList(int slot, const vector<DiceData>& dice) {
-    MarkChanged();
+    MarkGrown();
     if (auto* stored = GetDiceList(slot))
         for (int i = 0, count = int(std::min(dice.size(), stored->size())); i < count && i <= Rank; ++i)
             (*stored)[i] = dice[i];
@@ -21,7 +21,7 @@ void UserData::SetDiceList(int slot, const vector<DiceData>& dice) {
 }
 
 void UserData::SetChangeSlotNum(int slot) {
-    MarkChanged();
+    MarkGrown();
     NowDiceSlotNum = slot;
     ActionSlotChange();
 }

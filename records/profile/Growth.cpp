@@ -25,7 +25,7 @@ static int LevelIn(const Live<UserData::RankStatData>& stats, int statID) {
 
 void UserData::UpdateUserTrainingStat(int statID, int count) {
     if (count < 1) return;
-    MarkChanged();
+    MarkGrown();
     int& level = FindOrAddRow(TrainingStatList, statID).StatLevel;
     Gain(level, count);
     constexpr QuestType quests[] = {QuestType::TrainingAttack, QuestType::TrainingHp, QuestType::TrainingHpRecovery};
@@ -40,7 +40,7 @@ int UserData::GetTrainingLevel(int statID) const {
 
 void UserData::UpdateUserLevelUpStat(int statID, int count) {
     if (count < 1 || !CheckRow(Chart::Stat, statID)) return;
-    MarkChanged();
+    MarkGrown();
     int& level = FindOrAddRow(LevelUpStatList, statID).StatLevel;
     Gain(level, count);
     if (statID == 1) Above::SetQuestValue(QuestType::StatAttack, level);
@@ -48,7 +48,7 @@ void UserData::UpdateUserLevelUpStat(int statID, int count) {
 }
 
 void UserData::UpdateUserStatStat(int statID) {
-    MarkChanged();
+    MarkGrown();
     if (auto stat = FindRow(LevelUpStatList, statID)) {
         auto row = Chart::Stat->GetItem(statID);
         if (!row || stat->StatLevel >= row->MaxLevel) return;
@@ -60,6 +60,7 @@ void UserData::UpdateUserStatStat(int statID) {
 
 void UserData::UpdateUserStatReset() {
     int64_t points = 0;
+    MarkGrown();
     for (auto& stat : LevelUpStatList)
         if (auto row = Chart::Stat->GetItem(stat.StatID))
             Gain(points, std::exchange(stat.StatLevel, 0) * row->NeedCount);
@@ -67,7 +68,7 @@ void UserData::UpdateUserStatReset() {
 }
 
 bool UserData::UpdateUserRankStat(int statID) {
-    MarkChanged();
+    MarkGrown();
     ++FindOrAddRow(RankStatList, statID).RankStatLevel;
     HandleRankStatChange();
     return true;
@@ -94,7 +95,7 @@ static void WearRankCostume(int rank) {
 
 bool UserData::UpdateRank(int rankLevel) {
     if (!CheckRow(Chart::Rank, rankLevel)) return false;
-    MarkChanged();
+    MarkGrown();
     Rank = rankLevel;
     if (Rank >= 3) Above::ChatContents(EnumChatType::UserRankUp, Rank, 0);
     WearRankCostume(Rank);
@@ -107,7 +108,7 @@ bool UserData::UpdateRank(int rankLevel) {
 }
 
 bool UserData::UpdateUserPagiStat(int statID) {
-    MarkChanged();
+    MarkGrown();
     ++FindOrAddRow(PagiStatList, statID).RankStatLevel;
     return true;
 }
@@ -116,7 +117,7 @@ int UserData::GetPagiStatLevel(int statID) const { return LevelIn(PagiStatList, 
 int UserData::GetTotalPagiStatLevel() const { return Sum(PagiStatList, &RankStatData::RankStatLevel); }
 
 void UserData::LevelUpBooksStat(int statID) {
-    MarkChanged();
+    MarkGrown();
     ++GetBookStatData(statID)->RankStatLevel;
 }
 
@@ -132,9 +133,8 @@ bool UserData::IsOkCheckBookRankUp() const {
 bool UserData::TryBookRankUp() {
     auto first = Chart::BookRank->GetItem(0);
     if (!IsOkCheckBookRankUp() || !first || (BookRank != 0 && BookRank >= first->MaxRank)) return false;
-    MarkChanged();
+    MarkGrown();
     ++BookRank;
-    Above::RefreshStatAndCombat();
     Above::SetInteligentFX();
     Backend->UpdateAllGameData();
     return true;

@@ -12,7 +12,7 @@ constexpr int maxStatLevel = 300, levelsPerRank = 100;
 constexpr int plainStats = 0, awakeningStats = 1;  // the column Upgrade
 
 void UserData::LevelUpHorseStat(int statID) {
-    MarkChanged();
+    MarkGrown();
     auto stat = FindRow(HorseStatList, statID);
     if (!stat || stat->HorseStatLevel >= maxStatLevel) return;
     ++stat->HorseStatLevel;
@@ -48,7 +48,7 @@ static void ShowNewHorse(int officeRank) {
 
 bool UserData::TryHorseRankUp() {
     if (!IsOkCheckHorseRankUp()) return false;
-    MarkChanged();
+    MarkGrown();
     for (auto& row : Chart::HorseStat->List())
         if ((HorseRank == 0 && row.Upgrade == plainStats) ||
             (HorseRank == Constants::MaxHorseLevel && row.Upgrade == awakeningStats))
@@ -56,7 +56,6 @@ bool UserData::TryHorseRankUp() {
     ++HorseRank;
     Above::AddQuestValue(Define::QuestType::HorseGradeC, 1);
     HandleHorseRankChange();
-    Above::RefreshStatAndCombat();
     Above::RefreshSkillSlotUIByRank();
     ShowNewHorse(Rank);
     return true;
@@ -64,16 +63,15 @@ bool UserData::TryHorseRankUp() {
 
 bool UserData::AwakenHorse() {
     if (!Chart::HorseRank->GetItem(HorseRank + 1)) return false;
-    MarkChanged();
+    MarkGrown();
     ++HorseRank;
     HandleHorseRankChange();
-    Above::RefreshStatAndCombat();
     ShowNewHorse(Rank);
     return true;
 }
 
 void UserData::ResetHorseRank() {
-    MarkChanged();
+    MarkGrown();
     HorseRank = 0;
 }
 

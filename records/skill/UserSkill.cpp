@@ -145,11 +145,10 @@ bool UserSkill::IsPossibleLevelUpCollect() const {
 
 bool UserSkill::LevelUpSkillCollect(const Collection& row) {
     if (!IsPossibleLevelUpSkillCollect(row)) return false;
-    MarkChanged();
+    MarkGrown();
     ++SkillCollectLevel[row.ItemID];
     Above::AddQuestValue(Define::QuestType::EnchantSkillCollect, 1);
     HandleSkillLevelChange();
-    Above::RefreshStatAndCombat();
     return true;
 }
 
@@ -176,7 +175,7 @@ bool UserSkill::GetIsMaxLevelByGrade(string_view grade) const {
 
 bool UserSkill::PraySkillPointUp(string_view grade, int points, int64_t copies) {
     if (copies < 1 || GetRemainSkillCountByGrade(grade) < copies) return false;
-    MarkChanged();
+    MarkGrown();
     for (auto& skill : SkillList) {
         if (copies == 0 || !IsAtTop(skill, grade)) continue;
         int64_t taken = std::min(copies, skill.SkillCount);

@@ -1,9 +1,9 @@
 #include "scene/hud/InGameUI_Money.layout.h"
 
 #include "core/ui/UIManager.h"
+#include "core/util/Holds.h"
 #include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
-#include "screens/shared/PurseHold.h"
 
 // Gold and diamonds. They stay bright above a large window.
 class InGameUI_Money : public layout::InGameUI_Money {

@@ -2,7 +2,6 @@
 
 #include "battle/models/PlayerModel.h"
 #include "battle/stage/StageManager.h"
-#include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
@@ -170,7 +169,6 @@ void UI_CostumePopup::OnBackKey() {
 
 void UI_CostumePopup::TurnTo(int page) {
     UserServerData->SetNowCostumeSocketNum(page);
-    Above::RefreshStatAndCombat();
     RefreshUI();
 }
 
@@ -183,12 +181,10 @@ void UI_CostumePopup::OptionEquipmentStartSkill() {
 
 void UI_CostumePopup::ReleaseOption() {
     if (!UserServerData->ReleaseCostumeOption(_nowCostumeID)) return;
-    Above::RefreshStatAndCombat();
     RefreshUI();
 }
 
 void UI_CostumePopup::OnSlot(int slot) {
     if (!isStartEquipSlot || !UserServerData->EquipCostumeOption(_nowCostumeID, slot)) return;
-    Above::RefreshStatAndCombat();
     SetNowCostume(_nowCostumeID);
 }

@@ -44,7 +44,6 @@ bool Wardrobe::Buy(const Item& costume) {
     Goods::Charge(Goods::Feather, costume.NeedCount);
     RewardManager::instance->GetRewardItem(costume.CostumeID, 1, true);
     Backend->UpdateAllGameData();
-    Above::RefreshStatAndCombat();
     return true;
 }
 
@@ -56,7 +55,6 @@ bool Wardrobe::ToggleWorn(const Item& costume) {
     int id = costume.CostumeID;
     bool isWorn = UserServerData->IsEquipCostume(id);
     if (!(isWorn ? UserServerData->ReleaseCostume(id) : UserServerData->EquipCostume(id))) return false;
-    Above::RefreshStatAndCombat();
     Above::RefreshSkillSlotUIByRank();
     Above::ChangeWeaponModel();  // dresses the whole lord anew
     Above::RestartNormalStage();
@@ -93,7 +91,6 @@ std::optional<bool> Wardrobe::LevelUp(const Item& costume, bool isAutomatic) {
             Text("Costume {0}: {1} {2}", succeeds ? "O" : "X", LevelOf(costume), Goods::Owned(Goods::Feather)), 10);
     if (IsLucky()) Goods::Charge(Goods::LuckyLeaves, attempt.extra);
     Goods::Charge(Goods::Feather, attempt.feathers);
-    if (succeeds) Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     return succeeds;
 }
@@ -118,6 +115,5 @@ std::optional<bool> Wardrobe::Awaken(const Item& costume) {
     if (succeeds) UserServerData->UpdateCostumeUpgradeLevel(costume.CostumeID);
     Goods::Charge(Goods::Feather, attempt.feathers);
     Goods::Charge(Goods::Dye, attempt.extra);
-    if (succeeds) Above::RefreshStatAndCombat();
     return succeeds;
 }

@@ -59,7 +59,6 @@ bool Forge::IsLastCombined(const Item& item) { return EquipmentStep(item.ItemID)
 
 bool Forge::Combine(const Item& item, int64_t count) {
     if (!UserEquipment->CombineItem(item.ItemID, count)) return false;
-    Above::RefreshStatAndCombat();
     return true;
 }
 
@@ -72,7 +71,6 @@ vector<int> Forge::CombineLast(const Item& item, int count) {
     Above::AddQuestValue(QuestType::CombineWeapon, count);
     Above::AddMission(MissionContentType::UpgradeEquip, count);
     for (int itemID : drawn) Above::ChatContents(EnumChatType::GetItem, itemID, 0);
-    Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     return drawn;
 }
@@ -92,7 +90,6 @@ bool Forge::Awaken(const Item& item) {
     int level = UserEquipment->GetChowalLevel(item.ItemID);
     Above::ChatContents(EnumChatType::ChowalSSSSEquipment, item.ItemID, level);
     Backend->InsertLog(LogType::ChowalItem, Text("{0} +{1}", item.ItemID, level), 14);
-    Above::RefreshStatAndCombat();
     return true;
 }
 
@@ -108,7 +105,6 @@ bool Forge::Decompose(const Item& item) {
     int level = UserEquipment->GetChowalLevel(item.ItemID);
     UserEquipment->ResetChowalLevel(item.ItemID);
     Backend->InsertLog(LogType::DecomposeItem, Text("{0} +{1}", item.ItemID, level), 14);
-    Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     return true;
 }
@@ -122,7 +118,6 @@ int Forge::Exchange(const Item& item) {
     UserEquipment->RemoveItem(item.ItemID, 1);
     UserEquipment->AddItem(otherID, 1);
     Backend->InsertLog(LogType::ChangeSSSSItem, Text("{0} -> {1}", item.ItemID, otherID), 14);
-    Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     return otherID;
 }
@@ -130,7 +125,6 @@ int Forge::Exchange(const Item& item) {
 bool Forge::Make(const Item& item) {
     if (item.ItemGrade != "Z" || !UserEquipment->MakeZItem(&item)) return false;
     Above::ChatContents(EnumChatType::GetItem, item.ItemID, 0);
-    Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     return true;
 }

@@ -69,8 +69,8 @@ public:
     }
 
     void Refresh() {
-        if (_uiStatType == UIStatType::END || !PlayerStat::current) return;
-        auto [name, value] = LineOf(_uiStatType, *PlayerStat::current, *CombatManager::instance);
+        if (_uiStatType == UIStatType::END || !PlayerStat::Current()) return;
+        auto [name, value] = LineOf(_uiStatType, *PlayerStat::Current(), *CombatManager::instance);
         SetName(name + " : ");
         SetValue(value);
     }
@@ -84,7 +84,7 @@ COMPONENT(UI_ThroneDetailPanel);
 void UI_ThroneDetailPanel::Enabled() {
     Action<> outdate{this, [this] { _isStale = true; }};
     CombatManager::instance->OnChangeCombat += outdate;
-    if (PlayerStat::current) PlayerStat::current->OnUpdate += outdate;
+    if (PlayerStat::Current()) PlayerStat::Current()->OnUpdate += outdate;
     Refresh();
 }
 

@@ -40,7 +40,7 @@ Items RewardManager::GetRewardItem(const vector<RewardItemClass>& rewards, bool 
 Items RewardManager::GetPartnerChangeItem(int itemNum, float itemCount, bool isShowRewardPopup) {
     auto item = Chart::Item->GetItem(itemNum);
     if (!item || item->ItemType != Define::ItemType::Partner || !(itemCount >= 1)) return {};
-    if (UserPartner->AddPartner(itemNum, Truncate<int64_t>(itemCount), true)) Above::RefreshStatAndCombat();
+    UserPartner->AddPartner(itemNum, Truncate<int64_t>(itemCount), true);
     Items granted{{itemNum, itemCount}};
     Rewards::OnGiven(granted, isShowRewardPopup);
     return granted;

@@ -1,6 +1,5 @@
 #include "screens/skill/SkillBook.h"
 
-#include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
@@ -84,10 +83,7 @@ std::optional<int> Offer(string_view grade) {
     if (!CanOffer(grade)) return {};
     auto& terms = *Chart::SkillPrayRandom->GetItem(string(grade));
     int points = Random::Range(terms.MinCount, terms.MaxCount + 1);
-    auto level = [] { return Chart::SkillPrayNeed->GetPrayLevelByPoint(UserSkill->NowPrayPoint); };
-    int before = level();
     if (!UserSkill->PraySkillPointUp(grade, points, terms.ConsumeCount)) return {};
-    if (level() != before) Above::RefreshStatAndCombat();
     return points;
 }
 

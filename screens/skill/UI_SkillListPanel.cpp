@@ -51,7 +51,7 @@ void UI_SkillListPanel::ShowDetail(const Skill& skill) {
     _gradeText->text += skill.SkillType == Type::Active ? " <#F4E8CB>액티브" : " <#F4E8CB>패시브";
     _skillTitleText->text = skill.SkillName;
     _skillDetailText->text = SkillBook::Describe(skill, level);
-    float coolTime = skill.CoolTime * (1 - (PlayerStat::current ? PlayerStat::current->SkillCoolTime : 0));
+    float coolTime = skill.CoolTime * (1 - (PlayerStat::Current() ? PlayerStat::Current()->SkillCoolTime : 0));
     _skillCoolTimeText->text = coolTime > 0 ? Text("대기시간 {0}초", ToFixed(coolTime, 1)) : "";
     ShowGrowth(skill, level);
 

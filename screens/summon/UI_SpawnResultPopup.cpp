@@ -1,12 +1,10 @@
 #include "screens/summon/UI_SpawnResultPopup.h"
 
-#include "battle/actors/PlayerControl.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
-#include "battle/stats/Stat.h"
-#include "core/Above.h"
 #include "core/res/SoundManager.h"
 #include "core/util/CameraShake.h"
+#include "core/util/Holds.h"
 #include "core/util/NumberToString.h"
 #include "engine/motion/particles.h"
 #include "screens/shared/GoodChip.h"
@@ -58,10 +56,6 @@ Routine UI_SpawnResultPopup::Reveal(SpawnResult result) {
         _result = *std::exchange(next, std::nullopt);
         SetUIButton();
         co_await Deal();
-        bool isGroupedGear = !IsTreasure() && IsEquipment(_result.menu) && _result.count > 10;
-        if (isGroupedGear) StageManager::instance->PlayerControl->stat->UpdateStat();
-        else Above::UpdateAllStat();
-        Above::RefreshCombat(true);
         if (!autoToggle->isOn || !IsRepeatable() || _result.isForceStop) break;
         co_await RealSeconds(repeatPause);
         if (autoToggle->isOn) next = Spawn(_result.menu, _result.count);
@@ -70,6 +64,7 @@ Routine UI_SpawnResultPopup::Reveal(SpawnResult result) {
 }
 
 Routine UI_SpawnResultPopup::Deal() {
+    PowerHold hold;
     _rewardObjPanel->SetActive(false);
     vector<Ref<SpawnCard>> cells;
     for (size_t i = 0; SpawnCard * cell : _spawnParent->Show(_result.menu, _result.cards, {1820, 740})) {

@@ -1,5 +1,6 @@
 #include "server/data/GameData.h"
 
+#include "core/Above.h"
 #include "server/data/LocalForm.h"
 #include "services/SaveFile.h"
 #include "services/Service.h"
@@ -25,6 +26,11 @@ Json GameData::StartNew() {
     Clear();
     InitializeData();
     return GetParam();
+}
+
+void GameData::MarkGrown() {
+    MarkChanged();
+    Above::Grown(true);
 }
 
 void GameData::Inserted(string inDate) { _inDate = std::move(inDate); }

@@ -111,7 +111,7 @@ TEST_F(Guilds, TheLevelFollowsTheGoodsButNotTheRaidAndPointsAreOfKoreasDay) {
 
 TEST_F(Guilds, SkillsChangeOnlyWithTheServiceAndCountFromTheNextStart) {
     Found();
-    auto gold = [] { return PlayerStat::current->GoldGetRatio; };
+    auto gold = [] { return PlayerStat::Current()->GoldGetRatio; };
     auto plain = gold();
     Knobs::Fail("ModifyGuild", 500);
     guild->RaiseSkill(1);

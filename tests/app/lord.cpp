@@ -1,4 +1,5 @@
 #include "battle/stage/StageManager.h"
+#include "battle/stats/CombatManager.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
@@ -19,7 +20,7 @@ protected:
         window = UI->ShowPopupUI<UI_ThronePopup>();
         Run(0.3f);
         Above::OnSaveStamped += {this, [this] { ++saves; }};
-        Above::RefreshCombat += {this, [this] { ++combatToasts; }};
+        CombatManager::instance->OnChangeCombat += {this, [this] { ++combatToasts; }};
     }
     static void Hold(string_view row) {
         Screen::Arrange();

@@ -60,11 +60,11 @@ TEST_F(SkillWindow, TheDetailPanelFillsItsTextAndPutsOnAnItemThroughTheRecord) {
     int told = 0;
     panel.EquipEvent = {this, [&] { ++told; }};
     UserEquipment->AddItem(11, 1);
-    auto bare = PlayerStat::current->Attack;
+    auto bare = PlayerStat::Current()->Attack;
     panel.EquipItem(Define::EnumEquipmentType::Weapon, nullptr);
     panel.EquipItem(Define::EnumEquipmentType::Weapon, &*UserEquipment->GetItem(11));
     EXPECT_EQ(UserEquipment->GetEquipID(Define::EnumEquipmentType::Weapon), 11);
-    EXPECT_GT(PlayerStat::current->Attack, bare);
+    EXPECT_GT(PlayerStat::Current()->Attack, bare);
     EXPECT_EQ(told, 1);
 }
 
@@ -79,10 +79,9 @@ TEST_F(SkillWindow, ACellHasAnEquipMarkThatTheWindowLeavesOff) {
 
 TEST_F(SkillWindow, TheFightFollowsEachTouch) {
     UserSkill->AddSkill(60001, 100);
-    Above::RefreshStatAndCombat();
     auto attack = [] {
         Run(0.1f);
-        return PlayerStat::current->Attack;
+        return PlayerStat::Current()->Attack;
     };
     auto bare = attack();
     UI->ShowPopupUI("UI_SkillPopup");
@@ -107,7 +106,7 @@ TEST_F(SkillWindow, AnOfferingTakesItsCopiesAndStrengthensTheLord) {
     EXPECT_EQ(*points.begin(), 10);
     EXPECT_EQ(*points.rbegin(), 30);
     EXPECT_EQ(UserSkill->GetSkillCount(50006), copies - 300);
-    EXPECT_GT(PlayerStat::current->SkillDamageAmpli, 0);
+    EXPECT_GT(PlayerStat::Current()->SkillDamageAmpli, 0);
 }
 
 }

@@ -72,7 +72,7 @@ protected:
     PlayerSkillManager& skills = *PlayerSkillManager::instance;
     DamageManager& numbers = *DamageManager::instance;
     PlayerControl& lord = *stage.PlayerControl;
-    PlayerStat& stat = *PlayerStat::current;
+    PlayerStat& stat = *PlayerStat::Current();
     const double attack = stat.Attack;
     int hits = 0;
 };

@@ -21,8 +21,8 @@ protected:
 
 TEST_F(Reveals, ARareCardHoldsNothingUpAndTheStatsFollowAtTheEnd) {
     SpawnResult result{SpawnMenu::Weapon, 10, vector<SpawnResult::Card>(10, {35, 1, "SSS", true, true})};
-    UserEquipment->AddItem(35, 10);
     double power = CombatManager::instance->GetNowCombat(), start = Time::realNow;
+    UserEquipment->AddItem(35, 10);
     UI->ShowPopupUI<UI_SpawnResultPopup>()->Show(result, "");
     AwaitEnd();
     EXPECT_NEAR(Time::realNow - start, 0.75, 0.3);

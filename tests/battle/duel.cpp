@@ -40,7 +40,6 @@ TEST_F(Duelling, TheOpponentIsThePlayerWithoutWhatHeGainsLater) {
 
     Rewards::Grant(10, 1);
     UserData->UpdateUserTrainingStat(4, 50);
-    Above::UpdateAllStat();
     other.UpdateStat();
     EXPECT_GT(own.Attack, attack);
     EXPECT_EQ(other.Attack, attack);

@@ -3,6 +3,7 @@
 #include "battle/skills/PlayerCountrySkillManager.h"
 #include "battle/skills/PlayerSkillManager.h"
 #include "battle/stats/AppendDamageManager.h"
+#include "battle/stats/CombatManager.h"
 #include "battle/stats/DamageManager.h"
 #include "battle/stats/PartnerStat.h"
 #include "records/Goods.h"
@@ -60,7 +61,7 @@ protected:
     template <class Number> static void ExpectMore(string_view what, const Number& figure, auto measure) {
         EXPECT_GT(figure, 0) << what;
         auto measured = [&] {
-            Above::UpdateAllStat();
+            StageManager::instance->UpdateAllStat();
             Random::Seed(1);
             return double(measure());
         };
@@ -167,7 +168,7 @@ protected:
         return UserData->Exp;
     }
 
-    PlayerStat& stat = *PlayerStat::current;
+    PlayerStat& stat = *PlayerStat::Current();
     Control *monster, *boss;
 
 private:
@@ -384,9 +385,49 @@ TEST_F(Promises, HisSkillsTell) {
     }
 }
 
+// Nobody recounts: who reads the number sees what the deed has brought.
+TEST_F(Promises, EachDeedTellsAtOnce) {
+    UserEquipment->EquipmentStone = 1e6f;
+    UserData->AddGood(6016, 1e6f);
+    UserSkill->SkillList = {{50001, 100, 100000}};
+    double power = CombatManager::instance->GetNowCombat();
+    for (int number = 0; auto& deed : std::initializer_list<std::function<void()>>{
+                             [] { UserData->UpdateUserTrainingStat(1, 1); },
+                             [] { UserData->UpdateUserLevelUpStat(1, 1); },
+                             [] { UserData->UpdateUserStatReset(); },
+                             [] { UserData->UpdateUserRankStat(1); },
+                             [] { UserData->UpdateRank(8); },
+                             [] { UserData->UpdateUserPagiStat(1); },
+                             [] { UserData->LevelUpBooksStat(1); },
+                             [] { UserData->TryHorseRankUp(); },
+                             [] { UserData->LevelUpHorseStat(1); },
+                             [] { UserData->UpdateAdsOn(AdsType::ATTACK); },
+                             [] { UserPartner->AddPartner(2001, 100); },
+                             [] { UserPartner->LevelUpParnter(2001); },
+                             [] { UserPartner->UpdateFriendlyLevel(Define::PartnerCountryType::Wee); },
+                             [] { UserPartner->UpdatePartnerBatchNum(2001, 2); },
+                             [] { UserPartner->LevelUpPartnerBatchEnchant(1); },
+                             [] { UserPartner->EquipBrotherSlot(2001); },
+                             [] { UserEquipment->AddItem(2, 1); },
+                             [] { UserEquipment->EquipItem(2, Define::EnumEquipmentType::Weapon); },
+                             [] { UserEquipment->LevelUpItem(2); },
+                             [] { UserEquipment->AddItem(36, 1); },  // it opens the runes
+                             [] { UserEquipment->LevelUpRuneItem(1); },
+                             [] { UserServerData->AddCostume(30101); },
+                             [] { UserServerData->UpdateCostumeLevel(30101); },
+                             [] { UserServerData->DragonUpgrade(Define::DragonType::Fire); },
+                             [] { UserServerData->DragonLevelUp(Define::DragonType::Fire); },
+                         }) {
+        deed();
+        double before = std::exchange(power, CombatManager::instance->GetNowCombat());
+        EXPECT_NE(power, before) << "deed " << number;
+        ++number;
+    }
+}
+
 TEST_F(Promises, AdBuffsAndHotTimeTellUntilTheyEnd) {
     auto felt = [this](StatType type) { return Random::Seed(1), Felt(type); };
-    Above::UpdateAllStat();
+    StageManager::instance->UpdateAllStat();
     for (auto [ad, type] : Cases<AdsType, StatType>{{AdsType::ATTACK, AttackRatio},
                                                     {AdsType::HP, HpRatio},
                                                     {AdsType::GOLD, GoldGetRatio},
@@ -397,6 +438,7 @@ TEST_F(Promises, AdBuffsAndHotTimeTellUntilTheyEnd) {
         SCOPED_TRACE(ToText(ad) + " " + ToText(type));
         double without = felt(type);
         ad == AdsType::NONE ? UserReward->AddHotTime() : UserData->UpdateAdsOn(ad);
+        Game::Frame(0.01f);
         EXPECT_GT(felt(type), without);
         Wait(2 * 3600);
         Game::Frame(0.01f);

@@ -317,14 +317,14 @@ TEST_F(Stats, ThePlayersRecordsReachHisStatsAndHisCombatPower) {
     EXPECT_GT(combat.GetNowCombat(), 0);
     int changes = 0;
     combat.OnChangeCombat += {this, [&] { ++changes; }};
-    auto asked = [](StatType type) { return PlayerStat::current->GetCounted(type).value_or(-1); };
+    auto asked = [](StatType type) { return PlayerStat::Current()->Get(type).value_or(-1); };
 
     double attack = player.Attack;
     UserData->UpdateUserTrainingStat(1, 10);
     UserPartner->WeeFriendlyLevel = 30;
     UserPartner->GunFriendlyLevel = 5;
     StageManager::instance->RefreshStatAndCombatNoAlarm();
-    Above::RefreshCombat(false);
+    combat.RefreshCombat(false);
     EXPECT_CLOSE(player.Attack, attack * 2 * 1.35);
     EXPECT_EQ(changes, 1);
 
@@ -334,7 +334,7 @@ TEST_F(Stats, ThePlayersRecordsReachHisStatsAndHisCombatPower) {
     for (auto& row : Chart::Stat->List()) UserData->LevelUpStatList.Add({row.StatID, 1});
     for (auto& row : Chart::Training->List()) UserData->UpdateUserTrainingStat(row.StatID, 1);
     for (auto& row : Chart::RankStat->List()) UserData->UpdateUserRankStat(row.RankStatID);
-    Above::UpdateAllStat();
+    player.UpdateStat();
     auto expectRows = [&](Source source, auto& table) {
         for (auto& row : table->List())
             if (source != Training || row.StatType != AttackPlus)

@@ -88,9 +88,7 @@ protected:
             ((_heard += " " + Told(values)), ...);
         }};
     }
-    string Heard() {
-        return std::exchange(_heard, "");
-    }  // since the last time: "AddQuestValue RankUp 5, UpdateAllStat"
+    string Heard() { return std::exchange(_heard, ""); }  // since the last time: "AddQuestValue RankUp 5, UpdateUserUI"
 
 private:
     template <class T> static string Told(const T& value) {
@@ -102,8 +100,6 @@ private:
         HEAR(AddQuestValue);
         HEAR(SetQuestValue);
         HEAR(AddMission);
-        HEAR(UpdateAllStat);
-        HEAR(RefreshCombat);
         HEAR(RestartNormalStage);
         HEAR(CheckCountrySkillManager);
         HEAR(AddPartnerBatchBuffs);

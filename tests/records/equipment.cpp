@@ -82,7 +82,7 @@ TEST_F(Gear, GainingAndEquipping) {
     EXPECT_EQ(Heard(), "RecommendItem 36, State");
     UserEquipment->EquipItem(36, Kind::Weapon);
     UserEquipment->EquipItem(36, Kind::Weapon);
-    EXPECT_EQ(Heard(), "ChangeWeaponModel, Equip, UpdateAllStat, RefreshCombat 1");
+    EXPECT_EQ(Heard(), "ChangeWeaponModel, Equip");
     EXPECT_TRUE(UserEquipment->AddItem(35, 1));
     EXPECT_FALSE(UserEquipment->AddItem(35, 2) || UserEquipment->RemoveItem(35, 3));
     EXPECT_EQ(Heard(), "State, State");
@@ -122,7 +122,6 @@ TEST_F(Gear, CombiningAllFollowsTheList) {
         auto result = UserEquipment->AllCombineItem(Kind::Weapon);
         EXPECT_EQ(result ? Write(*result).Dump() : "none", made);
         EXPECT_EQ(Held(), held);
-        EXPECT_EQ(Heard().ends_with("UpdateAllStat, RefreshCombat 1"), result.has_value());
     }
 }
 

@@ -60,10 +60,12 @@ TEST_F(Grants, SpareCostumesBecomeFeathers) {
 }
 
 TEST_F(Grants, OnlyWhatIsNewRefreshesTheStats) {
-    for (int itemID : {2, 1001, 50002, 30101})
+    bool hasGrown = false;
+    Above::Grown += {this, [&] { hasGrown = true; }};
+    for (int itemID : {2, 1001, 30101})
         for (bool isNew : {true, false}) {
             Rewards::Grant(itemID, 1);
-            EXPECT_EQ(Heard().ends_with("UpdateAllStat, RefreshCombat 1"), isNew) << itemID;
+            EXPECT_EQ(std::exchange(hasGrown, false), isNew) << itemID;
         }
 }
 

@@ -18,13 +18,14 @@ TEST_F(Guild, IsFetchedOnceGivesItsSkillsAndIsLostWithAnAnnouncement) {
         return bool(MyGuild->GetGuildItem());
     };
     Heard();
+    Hear("Grown", Above::Grown);
     EXPECT_FALSE(fetch());
 
     ASSERT_TRUE(Service::CreateGuild("도원", 9, Json::Record()).Blocking().IsSuccess());
     Json skills = Write(Map<int, int>{{3, 2}, {7, 0}, {8, 1}, {99, 4}});
     ASSERT_TRUE(Service::ModifyGuild(Json::Record({{"skillList", skills}})).Blocking().IsSuccess());
     ASSERT_TRUE(fetch());
-    EXPECT_EQ(Heard(), "UpdateAllStat, RefreshCombat 0");
+    EXPECT_EQ(Heard(), "Grown 0");
     auto guild = *MyGuild->GetGuildItem();
     EXPECT_EQ(guild.GetSkillLevel(9), 0);
     EXPECT_EQ(guild.GetTotalSkillLevel(), 5);
@@ -37,5 +38,5 @@ TEST_F(Guild, IsFetchedOnceGivesItsSkillsAndIsLostWithAnAnnouncement) {
     EXPECT_EQ(guild.GetTotalSkillLevel(), 0);
 
     MyGuild->SetGuildItem({});
-    EXPECT_EQ(Heard(), "UpdateAllStat, RefreshCombat 1");
+    EXPECT_EQ(Heard(), "Grown 1");
 }

@@ -118,7 +118,7 @@ TEST_F(Partners, LevelsCostGoodsAndRankUpsCopies) {
 
     Heard();
     EXPECT_TRUE(UserPartner->TryRankUp(2001));
-    EXPECT_EQ(Heard(), "AddQuestValue PartnerRankUp 1, UpdateAllGameData, UpdateAllStat, RefreshCombat 1");
+    EXPECT_EQ(Heard(), "AddQuestValue PartnerRankUp 1, UpdateAllGameData");
     while (UserPartner->TryRankUp(2001)) continue;
     EXPECT_EQ(std::pair(partner.PartnerRankUpNum, partner.PartnerCount), std::pair(4, int64_t(5)));
 }
@@ -305,7 +305,7 @@ TEST_F(Partners, OneSwornBrotherACountry) {
     Own(2001);
     EXPECT_FALSE(UserPartner->EquipBrotherSlot(1003)) << "not owned";
     EXPECT_TRUE(UserPartner->EquipBrotherSlot(1001));
-    EXPECT_EQ(Heard(), "AddQuestValue EquipBrother 1, UpdateAllStat, RefreshCombat 1, CheckCountrySkillManager");
+    EXPECT_EQ(Heard(), "AddQuestValue EquipBrother 1, CheckCountrySkillManager");
     EXPECT_TRUE(UserPartner->EquipBrotherSlot(2001) && UserPartner->EquipBrotherSlot(1002));
     EXPECT_FALSE(UserPartner->GetIsBrotherSlotEquip(1001));
     EXPECT_FALSE(UserPartner->EquipBrotherSlot(1002));

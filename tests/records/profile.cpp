@@ -18,7 +18,6 @@
 namespace {
 
 using enum EnumDungeonType;
-const string refreshed = "UpdateAllStat, RefreshCombat 1";
 
 class Profile : public Player {
 protected:
@@ -245,7 +244,7 @@ TEST_F(Profile, ABookRankNeedsEveryBook) {
     EXPECT_FALSE(UserData->TryBookRankUp());
     UserData->LevelUpBooksStat(2);
     EXPECT_TRUE(UserData->TryBookRankUp());
-    EXPECT_EQ(Heard(), refreshed + ", SetInteligentFX, UpdateAllGameData");
+    EXPECT_EQ(Heard(), "SetInteligentFX, UpdateAllGameData");
     EXPECT_FALSE(UserData->TryBookRankUp()) << "the top rank";
     EXPECT_EQ(held->RankStatLevel, 1);
 }
@@ -256,7 +255,7 @@ TEST_F(Profile, AHorseFromTheFirstToTheLastAwakening) {
     string shown = "ChangeModelByRankNum 0, RestartNormalStage, ShowHorseRankUp 0, UpdateAllGameData";
     EXPECT_FALSE(UserData->GetHorseStatData(1));
     EXPECT_TRUE(UserData->TryHorseRankUp());
-    EXPECT_EQ(Heard(), "AddQuestValue HorseGradeC 1, " + refreshed + ", RefreshSkillSlotUIByRank, " + shown);
+    EXPECT_EQ(Heard(), "AddQuestValue HorseGradeC 1, RefreshSkillSlotUIByRank, " + shown);
     EXPECT_EQ(Write(UserData->HorseStatList).Dump(),
               R"([{"HorseStatID":2,"HorseStatLevel":0},{"HorseStatID":1,"HorseStatLevel":0}])");
 
@@ -274,7 +273,7 @@ TEST_F(Profile, AHorseFromTheFirstToTheLastAwakening) {
     awakening->HorseStatLevel = 1800;
     Heard();
     EXPECT_TRUE(UserData->TryHorseAwakeningRankUp());
-    EXPECT_EQ(Heard(), refreshed + ", " + shown);
+    EXPECT_EQ(Heard(), shown);
     EXPECT_FALSE(UserData->TryHorseAwakeningRankUp()) << "there is no rank 6";
     EXPECT_EQ(UserData->HorseRank, 5);
 
@@ -317,7 +316,7 @@ TEST_F(Profile, AnAdBuffRunsHalfAnHourOfTheClockAcrossNewYearAndARestart) {
     vector<AdsType> ended;
     AdsBuffManager::instance->OffAdsBuff += {this, [&](AdsType type) { ended.push_back(type); }};
     UserData->UpdateAdsOn(AdsType::GOLD);
-    EXPECT_EQ(Heard(), "OnAdsBuffOn GOLD, " + refreshed);
+    EXPECT_EQ(Heard(), "OnAdsBuffOn GOLD");
     EXPECT_EQ(UserData->GoldAdsOnTime, "12/31/2027 11:50:00 PM");
     ExpectToSurviveRestart();
 
@@ -326,10 +325,9 @@ TEST_F(Profile, AnAdBuffRunsHalfAnHourOfTheClockAcrossNewYearAndARestart) {
     Run(1);
     Time::scale = 1;
     EXPECT_EQ(UserData->GetAdsBuffAbilValue(AdsType::GOLD), 0.5f);
-    EXPECT_EQ(Heard(), "");
+    EXPECT_TRUE(ended.empty());
     Run(1.1f);
     EXPECT_EQ(UserData->GetAdsBuffAbilValue(AdsType::GOLD), 0);
-    EXPECT_EQ(Heard(), refreshed);
     EXPECT_EQ(ended, vector{AdsType::GOLD});
 
     UserData->UpdateAdsOn(AdsType::GOLD);

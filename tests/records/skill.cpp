@@ -80,7 +80,7 @@ TEST_F(Skills, ACollectionFollowsItsLowestSkill) {
     EXPECT_FALSE(UserSkill->IsPossibleLevelUpCollect());
     UserSkill->SkillList = {{50001, 4}, {4, 3}};
     for (bool rises : {true, true, true, false}) EXPECT_EQ(UserSkill->LevelUpSkillCollect(collection), rises);
-    EXPECT_TRUE(Heard().ends_with("AddQuestValue EnchantSkillCollect 1, UpdateAllStat, RefreshCombat 1"));
+    EXPECT_TRUE(Heard().ends_with("AddQuestValue EnchantSkillCollect 1"));
     EXPECT_EQ(UserSkill->GetSkillCollectStatType(Define::StatType::HpRatio), 1.5f);
 }
 

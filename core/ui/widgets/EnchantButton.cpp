@@ -1,5 +1,6 @@
 #include "core/ui/widgets/EnchantButton.h"
 
+#include "core/util/Holds.h"
 #include "core/util/NumberToString.h"
 
 COMPONENT(EnchantButton);
@@ -38,6 +39,7 @@ void EnchantButton::Shrink(float scale) {
 }
 
 Routine EnchantButton::Repeat() {
+    PowerHold hold;
     Shrink(0.9f);
     AtEnd end = [this] {
         if (Game::IsClosing()) return;

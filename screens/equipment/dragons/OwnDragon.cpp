@@ -1,6 +1,5 @@
 #include "screens/equipment/dragons/OwnDragon.h"
 
-#include "core/Above.h"
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "server/BackendManager.h"
@@ -30,7 +29,6 @@ std::optional<bool> OwnDragon::Evolve() const {
     Goods::Charge(Goods::EvolutionStone, Row().UpgradeNeedCount);
     if (succeeds) {
         UserServerData->DragonUpgrade(_type);
-        Above::RefreshStatAndCombat();
     } else {
         UserServerData->PlusDragonUpgradeCount(_type);
     }

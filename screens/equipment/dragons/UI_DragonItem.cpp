@@ -1,6 +1,5 @@
 #include "screens/equipment/dragons/UI_DragonItem.h"
 
-#include "core/Above.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
@@ -27,10 +26,7 @@ string UI_DragonItem::LevelText(const OwnDragon& dragon) {
     return Text("LV.{0}", state.NowLevel - Chart::Dragon->GetBaseLevel(state.DragonType, state.NowStep));
 }
 
-void UI_DragonItem::Created() {
-    _enchantButton->EnchantEndAction = {this, &UI_DragonItem::PushLevelUpButton};
-    _enchantButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
-}
+void UI_DragonItem::Created() { _enchantButton->EnchantEndAction = {this, &UI_DragonItem::PushLevelUpButton}; }
 
 void UI_DragonItem::SetUI() {
     OwnDragon dragon(_dragonType);

@@ -1,6 +1,5 @@
 #include "screens/equipment/panels/UI_EnchantPanelItem.layout.h"
 
-#include "core/Above.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
@@ -26,7 +25,6 @@ COMPONENT(UI_EnchantPanelItem);
 
 void UI_EnchantPanelItem::Created() {
     _enchantButton->EnchantEndAction = {this, &UI_EnchantPanelItem::Enchant};
-    _enchantButton->HoldEndAction = {this, [] { Above::RefreshStatAndCombat(); }};
     _enchantButton->RefusedAction = {this, [] { Announce("재화가 부족합니다.", AnnounceType::Warning); }};
     _closedButton->isPressable = false;
 }

@@ -81,6 +81,5 @@ void PlayerPresetManager::EquipPreset(int preset) {
 
     Above::ChangeWeaponModel();
     Above::CheckCountrySkillManager();
-    Above::RefreshStatAndCombat();
     UserEquipment->OnEquipChange();
 }

@@ -1,6 +1,5 @@
 #include "screens/equipment/runes/UI_RunePanel.h"
 
-#include "core/Above.h"
 #include "core/defs/Display.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
@@ -119,6 +118,5 @@ void UI_RunePanel::LevelUpRune() {
     SoundManager::instance->PlaySound("LevelUpSound");
     _runeLevelUpFx->Play();
     RefreshRuneItems();
-    Above::RefreshStatAndCombat();
     _appendSoleLevelUpCount.Count();
 }

@@ -2,12 +2,12 @@
 
 #include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/Holds.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
 #include "screens/events/parts/RewardTile.h"
 #include "screens/rewards/RewardManager.h"
-#include "screens/shared/PurseHold.h"
 #include "screens/shared/RouletteWheel.h"
 #include "tables/draws/EventRouletteRandom.h"
 

@@ -1,6 +1,5 @@
 #include "screens/lord/dice/UI_DiceDetail.layout.h"
 
-#include "core/Above.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "records/profile/UserData.h"
 #include "screens/shared/options/UI_OptionRoller.h"
@@ -15,7 +14,6 @@ public:
         _roller->Show<DiceOptions>(page);
         if (page == UserData->NowDiceSlotNum) return;
         UserData->SetChangeSlotNum(page);
-        Above::RefreshStatAndCombat();
     }
 };
 COMPONENT(UI_DiceDetail);

@@ -1,6 +1,5 @@
 #include "screens/lord/growth/GrowthRow.h"
 
-#include "core/Above.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "screens/shared/LevelUpButton.h"
@@ -50,11 +49,7 @@ void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
 void GrowthRow::Step() {
     LordGrowth::Offer offer = NextOffer();
     bool hasRisen = _rules->raise(offer);
-    if (hasRisen) {
-        if (_rules->recounts >= LordGrowth::Rules::Stats) Above::UpdateAllStat();
-        if (_rules->recounts == LordGrowth::Rules::Combat) Above::RefreshCombat(true);
-        Celebrate(offer.count);
-    }
+    if (hasRisen) Celebrate(offer.count);
     if (_rules->tellsOutcome)
         Announce(hasRisen ? "강화에 성공했습니다." : "강화에 실패했습니다.",
                  hasRisen ? AnnounceType::Reward : AnnounceType::Warning);
@@ -82,10 +77,7 @@ void GrowthRow::Celebrate(int levels) {
 
 void GrowthRow::EndHold() {
     if (_levelUpButton->IsHeld()) TellShortage();
-    if (std::exchange(_gainedInHold, 0)) {
-        if (_rules->afterHold) _rules->afterHold();
-        Above::RefreshStatAndCombat();
-    }
+    if (std::exchange(_gainedInHold, 0) && _rules->afterHold) _rules->afterHold();
     if (_rules->savesAtRelease && _saves.Unsaved()) _saves.Save();
 }
 

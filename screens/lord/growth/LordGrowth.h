@@ -47,9 +47,8 @@ struct Rules {
     Offer (*offer)(int id, int count);
     bool (*raise)(const Offer& offer);  // it pays; false: the attempt has failed
     Wording wording;
-    bool hasCounts = false;                              // else a step is one level
-    enum { Nothing, Stats, Combat } recounts = Nothing;  // at each step; both are at the end of a hold
-    void (*afterHold)() = nullptr;                       // that has raised a level
+    bool hasCounts = false;         // else a step is one level
+    void (*afterHold)() = nullptr;  // that has raised a level
     bool shakesImage = true, shakesButton = true;
     bool tellsOutcome = false, tellsShortage = false;
     int saveEvery = 0;  // steps

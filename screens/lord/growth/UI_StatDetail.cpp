@@ -1,6 +1,5 @@
 #include "screens/lord/growth/UI_StatDetail.h"
 
-#include "core/Above.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "records/profile/UserData.h"
 #include "screens/shared/LevelUpButton.h"
@@ -14,7 +13,4 @@ void UI_StatDetail::Created() {
     _refreshButton->_needItemImage->SetActive(false);
 }
 
-void UI_StatDetail::RefreshStat() {
-    UserData->UpdateUserStatReset();
-    Above::RefreshStatAndCombat();
-}
+void UI_StatDetail::RefreshStat() { UserData->UpdateUserStatReset(); }

@@ -12,7 +12,6 @@
 bool Office::Promote() {
     int rank = UserData->Rank + 1;
     if (!UserData->IsOkCheckRankUp() || !UserData->UpdateRank(rank)) return false;
-    Above::RefreshStatAndCombat();
     Above::RefreshSkillSlotUIByRank();
     Above::ChangeModelByRankNum(rank);
     Above::RestartNormalStage();

@@ -1,6 +1,5 @@
 #include "screens/lord/treasure/UI_TreasureDetail.h"
 
-#include "core/Above.h"
 #include "core/ui/UIManager.h"
 #include "draws/RandomManager.h"
 #include "records/profile/UserData.h"
@@ -25,10 +24,8 @@ void UI_TreasureItem::PushLevelUpButton() {
 Routine UI_TreasureItem::CoPushLevelUp() {
     for (; _isButtonClicked && IsCheckOkLevelUp(); co_await Seconds(0.1f)) {
         RefreshUI();
-        Above::UpdateAllStat();
         _shiny->Play();
     }
-    Above::RefreshCombat(true);
 }
 
 void UI_TreasureDetail::RefreshUI() {

@@ -1,7 +1,7 @@
 #pragma once
 #include "screens/lord/treasure/UI_TreasureDetail.layout.h"
 
-// The row of a treasure. Its hold pays and changes nothing: it recounts the stats.
+// The row of a treasure. Its hold pays and changes nothing.
 class UI_TreasureItem : public layout::UI_TreasureItem {
 public:
     void SetUI(int treasureID);

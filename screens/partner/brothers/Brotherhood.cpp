@@ -1,6 +1,5 @@
 #include "screens/partner/brothers/Brotherhood.h"
 
-#include "core/Above.h"
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "records/partner/Bond.h"
@@ -53,7 +52,6 @@ Attempt EnchantBrother(int partnerID) {
         return Attempt::Refused;
     if (!RandomManager::instance->GetBrotherStatEnchantResult(level + 1)) return Attempt::Failed;
     UserPartner->BrotherLevelUpPartner(partnerID);
-    Above::RefreshStatAndCombat();  // also without a contract: his country's total may have reached a stage
     return Attempt::Raised;
 }
 
@@ -61,7 +59,6 @@ bool ResetBrother(int partnerID) {
     if (UserPartner->GetItem(partnerID)->PartnerBrotherStats.empty()) return false;
     if (!Goods::Pay(Goods::Brother, GetNeedResetCost(partnerID))) return false;
     UserPartner->ResetBrotherStat(partnerID);
-    Above::RefreshStatAndCombat();
     return true;
 }
 

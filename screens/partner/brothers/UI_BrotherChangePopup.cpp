@@ -34,7 +34,6 @@ Routine UI_BrotherChangePopup::OpenChangePopup() {
         Announce("인연 효과 이전에 실패하였습니다.");
         co_return;
     }
-    Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     Announce("인연 효과 이전을 완료하였습니다.");
     Moved();

@@ -34,7 +34,6 @@ bool Place(int partnerID, int slot) {
     UserPartner->UpdatePartnerBatchNum(partnerID, slot);
     PartnerManager::instance->RemovePartnerNum(partnerID);
     PartnerManager::instance->ReSpawnPartner(slot);
-    Above::RefreshStatAndCombat();
     return true;
 }
 
@@ -43,13 +42,11 @@ void Remove(int slot) {
     if (!holder) return;
     UserPartner->UpdatePartnerBatchNum(holder, 0);
     PartnerManager::instance->RemovePartner(slot);
-    Above::RefreshStatAndCombat();
 }
 
 void RemoveAll() {
     UserPartner->AllRemovePartnerBatch();
     Above::CheckCountrySkillManager();
-    Above::RefreshStatAndCombat();
 }
 
 static vector<int> Best(Legends legends) {
@@ -75,7 +72,6 @@ void AutoBatch(Legends legends) {
     for (auto quest : {Define::QuestType::BatchPartner, Define::QuestType::BatchPartner02})
         Above::SetQuestValue(quest, slot);
     PartnerManager::instance->StartSpawnAllPartner();
-    Above::RefreshStatAndCombat();
     PartnerScreens::Sound("EquipmentChange");
 }
 
@@ -90,7 +86,6 @@ bool EnchantTroops(int statID) {
     if (!row || level >= row->MaxLevel() || IsTroopStatLocked(statID)) return false;
     if (!Goods::Pay(row->NeedItemNum, UserPartner->GetNeedEnchantItemCount(statID))) return false;
     UserPartner->LevelUpPartnerBatchEnchant(statID);
-    Above::RefreshStatAndCombat();
     return true;
 }
 

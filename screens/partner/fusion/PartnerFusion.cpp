@@ -67,7 +67,6 @@ PartnerFusion::Copies PartnerFusion::Fuse() {
     Above::AddMission(Define::MissionContentType::CombinePartner, double(attempts));
     UserPartner->AddPartnerFromFuse(drawn, failures, consumed);
     UserPartner->AddPartnerFailFusionCount(country, nowGrade(), attempts - successes);
-    Above::RefreshStatAndCombat();
     Backend->UpdateAllGameData();
     for (auto [partnerID, count] : failures) drawn[partnerID] += count;
     return drawn;
@@ -95,7 +94,6 @@ PartnerFusion::Copies PartnerFusion::Claim(bool isAll) {
     cards.Clear();
     UserPartner->AddPartnerFailRewardCount(country, nowGrade(), count);
     UserPartner->AddPartner(drawn);
-    Above::RefreshStatAndCombat();
     if (nowGrade() != "D" && nowGrade() != "C") Backend->UpdateAllGameData();
     return drawn;
 }

@@ -87,7 +87,6 @@ void UI_PartnerItemDetailPanel::PointUP() {
 
 void UI_PartnerItemDetailPanel::EndHold() {
     if (_enchantButton->IsHeld()) ShowEnchantErrorAlarm(PartnerGrowth::IsCheckOkLevelUp(_nowSelectPartnerNum));
-    Above::RefreshStatAndCombat();
 }
 
 void UI_PartnerItemDetailPanel::ShowEnchantErrorAlarm(PartnerLevelUpResult result) {

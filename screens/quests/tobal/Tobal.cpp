@@ -13,7 +13,7 @@ namespace Tobal {
 using RewardTypeString::AdsTobalContentString, RewardTypeString::TobalContentString;
 
 float Kills() {
-    float bonus = PlayerStat::current->GetCounted(Define::StatType::TobalRatio).value_or(0);
+    float bonus = PlayerStat::Current()->TobalGetRatio;
     return std::round(OfflineRewardManager::GetMonsterKillTime(Hours * 3600) * (1 + bonus));
 }
 

@@ -4,6 +4,7 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "core/util/Holds.h"
 #include "core/util/NumberToString.h"
 #include "screens/shared/options/UI_DiceOptionItem.layout.h"
 #include "screens/shared/options/UI_OptionRoller.h"
@@ -64,6 +65,7 @@ void UI_DiceOptionPopup::AutoSpawn() {
 }
 
 Routine UI_DiceOptionPopup::CoSpawnDice() {
+    PowerHold hold;
     _autoText->text = "터치 시 자동 옵션 변환이 중지됩니다.";
     AtEnd end = [roller = _roller] {
         if (roller && roller->object.IsActive()) roller->Settle();

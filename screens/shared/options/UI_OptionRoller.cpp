@@ -1,6 +1,5 @@
 #include "screens/shared/options/UI_OptionRoller.h"
 
-#include "core/Above.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
@@ -66,5 +65,4 @@ void UI_OptionRoller::Settle() {
         if (!line.isLock && line.condition.empty()) _lines[index]._shine->Play();
         ++index;
     }
-    Above::RefreshStatAndCombat();
 }
