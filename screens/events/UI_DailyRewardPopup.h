@@ -13,11 +13,13 @@ public:
 
     void OnTab(int page);
     void SetToggleContents(RewardContents index);
-    void SetMenuButton(int page);          // decides anew whether it is offered
-    void SetSummberEventMenuButtonItem();  // ties the summer tab to the end of the week event's exchange
-    void SetEquipSpawnEventMenuButtonItem() {}
+    void SetMenuButton(int page);  // decides anew whether it is offered
     void ClosePopupUI() override;
     void RefreshUI() override { RefreshTabs(); }
+
+    // Nothing in the game calls these yet.
+    void SetSummberEventMenuButtonItem();  // ties the summer tab to the end of the week event's exchange
+    void SetEquipSpawnEventMenuButtonItem() {}
 
 private:
     void Created() override;
