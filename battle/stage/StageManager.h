@@ -65,12 +65,12 @@ public:
     bool RefuseUnlessNormal() const;
     bool RefuseUnlessFarming() const;  // also while a stage changes
 
-    void UpdateAllStat() const;                                // at once
-    void RefreshStatAndCombat() const { Above::Grown(true); }  // at the frame's end, as after all growth
-    void RefreshStatAndCombatNoAlarm() const { Above::Grown(false); }
     void SetSpeed01() const { Time::scale = 1; }
 
     // Nothing in the game calls these yet.
+    void UpdateAllStat() const;                                // at once
+    void RefreshStatAndCombat() const { Above::Grown(true); }  // at the frame's end, as after all growth
+    void RefreshStatAndCombatNoAlarm() const { Above::Grown(false); }
     void RestartDGStage(::StageType stageType);  // at once and on the spot; it keeps its level, but no damage dealt
     Define::PartnerCountryType GetNowStageCountryType() const;
     void SetSpeed02() const { Time::scale = 2; }

@@ -38,9 +38,8 @@ public:
     // Purse.cpp
     void AddGood(int itemID, float count);
     void RemoveGood(int itemID, float count);
-    void ChangeGood(int itemID, float count);     // of one that lies in GoodsDicts: Goods knows which do
-    void AddGoods(const Map<int, float>& goods);  // a batch of rewards
-    void AddItem(int itemID, float count);        // one of the five currencies with a field of its own
+    void ChangeGood(int itemID, float count);  // of one that lies in GoodsDicts: Goods knows which do
+    void AddItem(int itemID, float count);     // one of the five currencies with a field of its own
     void AddMoney(float count);
     void AddDiamond(int64_t count);
     void AddCrystal(float count);
@@ -136,6 +135,7 @@ public:
     void UpdateTryAdsLevelUp(AdsType type);
 
     // Nothing in the game calls these yet.
+    void AddGoods(const Map<int, float>& goods);             // a batch of rewards
     void RemovePartnerSoulStone(int itemID, int64_t count);  // if there are enough
     void UpdateUserStatStat(int statID);                     // one level for free
     bool TryHorseAwakeningChowalRankUp() { return IsHorseAwakeChowalLevelUpOk() && AwakenHorse(); }
