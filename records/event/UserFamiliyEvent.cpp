@@ -34,12 +34,13 @@ void UserFamiliyEvent::FollowSeasons() {
         PartnerSpawnCount = 0;
         PartnerEventGetRewards.clear();
     }
+    int lastSeason = ExchangeEventNum;
     if (EnterSeason(ExchangeEventNum, ExchangeEvent)) {
         EventItemCount = 0;
         ExchangeRewardCount.Clear();
         for (int missionID : Chart::BlossomEventMission->GetItemList(ExchangeEvent))
             if (EventMissionCounts.Contains(missionID)) GetMissionRewards[missionID] = 0;
-        ::UserReward->RenewTimedPasses();
+        ::UserReward->RenewTimedPasses(lastSeason, ExchangeEventNum);
     }
     if (EnterSeason(PuzzleEventNum, PuzzleEvent)) {
         PuzzleTicketCount = 0;

@@ -26,14 +26,21 @@ bool UserReward::IsGetRewardByPassNum(string_view passName, int64_t step, bool i
     return step > 0 && RewardSteps.Get(TrackOf(passName, isNormal)) == step - 1;
 }
 
-void UserReward::RenewTimedPasses() {
+void UserReward::RenewTimedPasses(int from, int to) {
+    MarkChanged();
+    auto exchange = [=, this](auto& values, auto key, const string& kept) {
+        if (int value = int(values.Get(key))) RewardSteps[Text("{0}#{1}", kept, from)] = value;
+        values.Remove(key);
+        if (int value = RewardSteps.Get(Text("{0}#{1}", kept, to))) values[key] = value;
+    };
     for (auto& page : Chart::Reward->List()) {
         if (page.StartTime == "None") continue;
-        bool hasHad = std::erase(PassPurchaseList, page.Reward_Step) > 0;
-        for (bool isNormal : {true, false}) hasHad |= RewardSteps.Remove(TrackOf(page.Reward_Step, isNormal));
+        for (bool isNormal : {true, false}) {
+            string track = TrackOf(page.Reward_Step, isNormal);
+            exchange(RewardSteps, track, track);
+        }
         if (auto product = Chart::Shop->GetItemByProductID(page.Product_ID))
-            hasHad |= ShopPurchaseDict.Remove(product->ShopID);
-        if (hasHad) MarkChanged();
+            exchange(ShopPurchaseDict, product->ShopID, page.Reward_Step);
     }
 }
 

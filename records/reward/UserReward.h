@@ -68,7 +68,9 @@ public:
     void UpdateRewardStepNormal(string_view rewardName, int step);
     bool IsAlreadyGetPassItem(string_view passName, int64_t step, bool isNormal) const;
     bool IsGetRewardByPassNum(string_view passName, int64_t step, bool isNormal) const;  // it is the next one
-    void RenewTimedPasses();  // with a new season those pages begin anew, unclaimed and unbought
+    // With a new season those pages begin anew, unclaimed and unbought. What was paid for comes back with its season,
+    // for a clock may have run ahead.
+    void RenewTimedPasses(int from, int to);
     void GetAchievementReward(int id);
     bool IsAlreadyGetAchievementReward(int id) const { return Holds(AcheivementsRewardList, id); }
     bool IsGetNeedAchievementIDs(const vector<int>& needIDs) const;

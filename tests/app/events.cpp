@@ -236,6 +236,11 @@ TEST_F(TimedEvents, TheServiceBringsASeasonOnAnyDayAndANewOneClearsItsEventsOnce
         EXPECT_TRUE(Passes::IsDue(pass, Passes::Normal, Chart::Reward::GetReachedStep(pass)));
         if (isNew) earn();
     }
+    MoveClock(-(13 + 28 * 130) * 86400.0);
+    Restart();
+    BeKnown();
+    TouchStart();
+    EXPECT_TRUE(Chart::Reward::IsPremiumBought(*Chart::Reward->GetItem("Festival_Pass"))) << "the clock had run ahead";
 }
 
 TEST_F(TimedEvents, TheGiftsWaitForTheirConditionAndComeOnce) {

@@ -30,6 +30,8 @@ public:
         _reward->SetItem(reward.Id, reward.Count);
         _reward->_itemCountText->text = std::to_string(Truncate<int64_t>(reward.Count));
         _missionContentText->text = FirstWeek::TitleOf(mission);
+        _missionContentText->edgeWidth =
+            Contains(_missionContentText->text, "<#") ? 2 : 0;  // a stage's grade is bright
         _slider->text = Text("{0} / {1}", progress, mission.RequestCount);
         _slider->value = std::min(1.f, float(progress) / float(mission.RequestCount));
         _button->text = isReached ? "보상 수령" : "바로 가기";

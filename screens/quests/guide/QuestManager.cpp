@@ -67,9 +67,10 @@ void QuestManager::SetQuestValue(QuestType questType, int64_t count) {
     Changed();
 }
 
-// The deed tells its own outcome first, in this frame.
+// The deed tells its own outcome first, in this frame, and that must be read too.
 Routine QuestManager::TellEnd() {
     co_await NextFrame();
+    if (AlarmManager::instance->_nowAlarm->IsActive()) co_await RealSeconds(1.2);
     Announce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
 }
 

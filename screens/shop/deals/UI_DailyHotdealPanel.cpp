@@ -17,7 +17,8 @@ COMPONENT(DealPrize);
 COMPONENT(UI_DailyHotdealPanel);
 
 void UI_DailyHotdealPanel::RefreshUI() {
-    if (auto running = Hotdeals::GetRunning(); !running.empty()) SetHotdealItem(std::ranges::max(running));
+    auto running = Hotdeals::GetRunning();
+    if (!running.empty()) SetHotdealItem(Holds(running, _hotdealID) ? _hotdealID : std::ranges::max(running));
 }
 
 void UI_DailyHotdealPanel::SetHotdealItem(int hotdealID) {

@@ -6,13 +6,14 @@ class UI_DailyHotdealPanel : public layout::UI_DailyHotdealPanel {
 public:
     bool hasArrows = true;  // to the other deals that are on sale
 
-    void RefreshUI() override;  // shows the deal with the highest number
+    void RefreshUI() override;  // stays with the shown deal; at first it is the one with the highest number
     void SetHotdealItem(int hotdealID);
     void SetPrevButton() { SetHotdealItem(GetNeighbour(-1)); }
     void SetNextButton() { SetHotdealItem(GetNeighbour(1)); }
     Routine PurchaseItem();
 
 private:
+    void Disabled() override { _hotdealID = 0; }
     int GetNeighbour(int by) const;  // 0: none
     void SetArrowButtonUI();
     Routine CountDown();
