@@ -48,9 +48,10 @@ void EnemyManager::Refill() {
     for (int i = 0; i < std::min(missing, room); ++i) SpawnMonster(rules.NextMonster(nowTotalSpawnCount++));
 }
 
-// Monsters of one kind stop on one spot, so their figures form a file behind the one whom the lord fights.
+// Monsters of one kind stop on one spot, so their figures form a file behind the one whom the lord fights. A boss
+// leaves the lord's horse some room.
 void EnemyManager::LineUp() {
-    constexpr float length = 1.7f, widestGap = 0.9f, nearby = 7;
+    constexpr float length = 1.7f, widestGap = 0.9f, nearby = 7, roomBeforeABoss = 0.8f;
     const Control& lord = *StageManager::instance->PlayerControl;
     auto living = Living();
     vector<EnemyControl*> file(living.begin(), living.end());
@@ -58,7 +59,9 @@ void EnemyManager::LineUp() {
     float gap = std::min(length / std::max(float(file.size()) - 1, 1.f), widestGap);
     int left = 0, right = 0;
     for (EnemyControl* monster : file) {
-        float place = gap * float(monster->Position().x < lord.Position().x ? left-- : right++);
+        bool isLeft = monster->Position().x < lord.Position().x;
+        float place = gap * float(isLeft ? left-- : right++);
+        if (monster->isBoss) place += isLeft ? -roomBeforeABoss : roomBeforeABoss;
         monster->lag = Distance(lord, *monster) < nearby ? place : 0;  // or it would come into view later
     }
 }
