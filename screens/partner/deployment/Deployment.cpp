@@ -15,6 +15,12 @@ int Limit() {
     return rank ? rank->PartnerBatch : 0;
 }
 
+string_view OfficeFor(int count) {
+    for (auto& rank : Chart::Rank->List())
+        if (rank.PartnerBatch >= count) return rank.RankName;
+    return {};
+}
+
 int SlotCount() {
     int most = 0;
     for (auto& rank : Chart::Rank->List()) most = std::max(most, rank.PartnerBatch);

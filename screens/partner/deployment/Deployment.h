@@ -3,8 +3,9 @@
 // Who fights beside the lord. Each change reaches the record, the field and the stats; none saves.
 namespace Deployment {
 
-int Limit();      // of the lord's office rank
-int SlotCount();  // slots count from 1; any of them may be used
+int Limit();                       // of the lord's office rank
+string_view OfficeFor(int count);  // the first whose limit allows so many
+int SlotCount();                   // slots count from 1; any of them may be used
 int PartnerIn(int slot);
 
 bool Place(int partnerID, int slot);  // false when he would be one too many

@@ -15,6 +15,14 @@ void PartnerSlot::SetPartnerNum(int partnerID) {
     if (row) _partnerCountText->text = Text("+{0}", row->PartnerCost);
 }
 
+void PartnerSlot::SetLock(string_view neededOffice) {
+    bool isLocked = !neededOffice.empty();
+    _plusImage->sprite = {isLocked ? "sign-lock" : "sign-plus"};
+    if (!isLocked) return;
+    _partnerNameText->text = neededOffice;
+    _partnerNameText->SetActive(true);
+}
+
 bool PartnerSlots::SetMode(int partnerID) {
     _isSetMode = partnerID != _nowSelectPartnerID;
     _nowSelectPartnerID = _isSetMode ? partnerID : 0;
@@ -26,11 +34,12 @@ void PartnerSlots::RefreshSlots() {
     bool isDeployed = UserPartner->IsBatchItem(_nowSelectPartnerID);
     bool hasRoom = isDeployed || UserPartner->IsPartnerBatchOK();
     bool leads = _isSetMode && _nowSelectPartnerID && !isDeployed && hasRoom;  // to the first empty one
+    int places = Deployment::Limit();
     partnerSlotList.FillSome(Deployment::SlotCount(), [&](PartnerSlot& slot, int index) {
         int holder = Deployment::PartnerIn(index + 1);
         slot.SetPartnerNum(holder);
         slot.SetFocus(_nowSelectPartnerID && (hasRoom || holder) && holder != _nowSelectPartnerID);
-        slot._plusImage->object.alpha = hasRoom || slot.GetPartnerNum() ? 0.6f : 0.2f;
+        slot.SetLock(hasRoom || holder ? "" : Deployment::OfficeFor(++places));
         slot._pointer->SetActive(!holder && std::exchange(leads, false));
         slot._minusButton->click = {this, [this, index] { Remove(index + 1); }};
     });

@@ -4,7 +4,8 @@
 // A place in the lord's troop.
 class PartnerSlot : public layout::PartnerSlot {
 public:
-    void SetPartnerNum(int partnerID);  // 0: empty
+    void SetPartnerNum(int partnerID);       // 0: empty
+    void SetLock(string_view neededOffice);  // of an empty one; none, when empty
     int GetPartnerNum() const { return GetID(); }
 };
 

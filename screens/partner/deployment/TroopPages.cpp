@@ -34,13 +34,16 @@ void TroopPages::SetDetailUI() {
         Text("<sprite=sign-time> 분노 시간 증가 +{0:.1f}초", UserPartner->GetTotalPartnerBatchRangeTime());
     _effectTexts[3]->text = Text("<sprite=sign-burst> 공격 시 분노 충전 +{0:.2f}%",
                                  UserPartner->GetTotalPartnerBatchRangePlusRatio() * 100);
+    bool hasSkill = false;
     static const string frames[] = {"slot-azure", "slot-jade", "slot-cinnabar", "slot-amethyst"};
     for (size_t index = 0; index < _countrySkills.size(); ++index) {
         Object& mark = *_countrySkills[index];
         mark.box.frame = {frames[index]};
         mark.GetBelow<Image>()->sprite = {SignOf(Country(index))};
         mark.SetActive(UserPartner->GetIsOnCountrySkill(Country(index), false));
+        hasSkill |= mark.IsActiveSelf();
     }
+    _noSkillText->SetActive(!hasSkill);
 }
 
 void TroopPages::SetCostUI() {
