@@ -7,6 +7,7 @@
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/event/UserFamiliyEvent.h"
+#include "records/guild/MyGuild.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
@@ -22,6 +23,8 @@
 #include "screens/quests/guide/Gleam.h"
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/rewards/RewardManager.h"
+#include "services/Guilds.h"
+#include "social/guild/GuildManager.h"
 #include "social/post/Post.h"
 #include "tables/events/BlossomEventMission.h"
 #include "tables/growth/Rank.h"
@@ -44,6 +47,11 @@ protected:
         dot.AddParentAlarmPoint(parent);
         dot.SetKind(kind);
         return dot;
+    }
+    static void FoundGuild() {
+        EXPECT_TRUE(Service::CreateGuild("도원", 9, Json::Record()).Blocking().IsSuccess());
+        MyGuild->GetMyGuildItem();
+        Pass(1);
     }
     static void NextFrame() { Game::Frame(0.001f); }
     static inline auto& registry = UI_AlarmPointManager::instance;
@@ -335,6 +343,30 @@ TEST_F(Badges, ASignGleamsUntilTheLastFreeSummon) {
         while (GachaManager::GetAdsLeft(::SpawnMenu(menu)) > 0) GachaManager::SpawnAdsReward(::SpawnMenu(menu));
     Pass(2);
     EXPECT_FALSE(gleam.IsOn());
+}
+
+TEST_F(Badges, TheLightOfWhatTheLordCanGrowGoesOutWithHisMeans) {
+    OpenAllContents();
+    while (UserData->TryHorseRankUp());
+    constexpr int officer = 3002;
+    struct Case {
+        Waiting::Thing thing;
+        void (*cause)(), (*end)();
+    };
+    const Case cases[] = {
+        {Waiting::Thing::Spirit, [] { Give(5028, 10); }, [] { UserData->RemoveGood(5028, 1); }},
+        {Waiting::Thing::Horse, [] { Give(5007, 10); }, [] { UserData->RemoveGood(5007, 10); }},
+        {Waiting::Thing::Brother, [] { Give(officer, 1); }, [] { UserPartner->EquipBrotherSlot(officer); }},
+        {Waiting::Thing::GuildAttendance, FoundGuild, [] { GuildManager::instance->Attend(), Pass(1); }},
+    };
+    for (auto& [thing, cause, end] : cases) {
+        SCOPED_TRACE(ToText(thing));
+        EXPECT_FALSE(Waiting::Is(thing));
+        cause();
+        EXPECT_TRUE(Waiting::Is(thing));
+        end();
+        EXPECT_FALSE(Waiting::Is(thing));
+    }
 }
 
 TEST_F(Badges, AKindWithoutARuleShowsItsChildren) {

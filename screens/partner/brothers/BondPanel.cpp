@@ -8,6 +8,7 @@
 #include "screens/partner/PartnerStand.h"
 #include "screens/partner/brothers/Brotherhood.h"
 #include "screens/partner/brothers/UI_BrotherChangePopup.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/shared/LevelUpButton.h"
 #include "server/data/ConstValue.h"
 #include "services/Service.h"
@@ -56,6 +57,7 @@ void BondPanel::RefreshUI() {
     _enchantPerText->text = isMax || !next ? "" : Text("강화 확률 : {0:g}%", next->Success);
     bool isSworn = UserPartner->GetIsBrotherSlotEquip(partnerID);
     _equipButton->text = isSworn ? "계약 취소" : "계약";
+    _equipGleam->Show(Brotherhood::HasFreePlace(Country(Chart::Partner->GetItem(partnerID)->CountryType)));
     _equipButton->object.box.frame = {isSworn ? "button-umber" : "button-jade"};
 
     auto lines = Brotherhood::LinesOf(partnerID);

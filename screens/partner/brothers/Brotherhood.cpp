@@ -4,6 +4,7 @@
 #include "records/Goods.h"
 #include "records/partner/Bond.h"
 #include "records/partner/UserPartner.h"
+#include "screens/partner/PartnerScreens.h"
 #include "tables/draws/BrotherEnchantRandom.h"
 
 namespace Brotherhood {
@@ -14,6 +15,10 @@ static StatType InCountry(StatType stat, int country) {
     if (stat == StatType::CountryDamage) return StatType(int(StatType::WeeCountryDamage) + country);
     if (stat == StatType::CountrySkillCoolTime) return StatType(int(StatType::WeeCountrySkillCoolTime) + country);
     return stat;
+}
+
+bool HasFreePlace(Define::PartnerCountryType country) {
+    return !UserPartner->GetBrotherSlotEquipNum(country) && !PartnerScreens::HeldPartnersOf(country).empty();
 }
 
 vector<Line> LinesOf(int partnerID) {

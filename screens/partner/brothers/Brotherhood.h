@@ -4,6 +4,8 @@
 // The rules of an owned officer's bond. All is paid in blue ink; nothing here saves.
 namespace Brotherhood {
 
+bool HasFreePlace(Define::PartnerCountryType country);  // for an officer that he has
+
 struct Line {
     int unlockLevel;
     Define::StatType stat = Define::StatType::None;  // while it is locked

@@ -5,7 +5,9 @@
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/UI_PartnerItem.h"
 #include "screens/partner/brothers/BondPanel.h"
+#include "screens/partner/brothers/Brotherhood.h"
 #include "screens/partner/brothers/UI_BrotherLevelPopup.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "services/Community.h"
 #include "services/Settings.h"
@@ -30,9 +32,14 @@ void UI_BrotherDetail::RefreshUI() {
         if (!card.GetID()) card.ShowShadow();
         card.object.GetBelow<UI_TutorialIndicator>()->SetActive(card.GetID());
         card.SetMark(SignOf(Country(index)));
+        card.object.GetBelow<Gleam>()->Show(Brotherhood::HasFreePlace(Country(index)));
     }
     auto rows = HeldPartnersOf(ShownCountry());
-    _partnerItems.Fill(rows, [](UI_PartnerItem& card, auto* row) { card.SetBrother(row->PartnerID); });
+    bool isFree = Brotherhood::HasFreePlace(ShownCountry());
+    _partnerItems.Fill(rows, [&](UI_PartnerItem& card, auto* row) {
+        card.SetBrother(row->PartnerID);
+        card.object.GetBelow<Gleam>()->Show(isFree && row == rows.front());
+    });
     _emptyText->SetActive(rows.empty());
     SetTotalBrotherLevelPanel();
 }

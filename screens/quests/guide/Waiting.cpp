@@ -3,10 +3,14 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "core/defs/Constants.h"
 #include "draws/GachaManager.h"
+#include "records/account/UserServerData.h"
+#include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
 #include "screens/costume/Wardrobe.h"
 #include "screens/equipment/dragons/OwnDragon.h"
 #include "screens/events/newcomers/Gifts.h"
+#include "screens/lord/growth/LordGrowth.h"
+#include "screens/partner/brothers/Brotherhood.h"
 #include "screens/partner/roster/Growth.h"
 #include "screens/quests/roulette/Roulette.h"
 #include "screens/quests/search/SearchQuestManager.h"
@@ -60,6 +64,26 @@ bool HasPotions() {
                [](auto country) { return PartnerGrowth::HasWork(Define::PartnerUIType::Enchant, country); });
 }
 
+bool CanRaise(LordGrowth::Kind kind) {
+    auto& rules = LordGrowth::RulesOf(kind);
+    return Any(rules.ids(), [&](int id) { return rules.offer(id, 1).IsPossible(); });
+}
+
+bool HasHorseWork() {
+    using enum LordGrowth::Kind;
+    return LordGrowth::IsHorseRankEarned() || CanRaise(Horse) || CanRaise(HorseAwake);
+}
+
+bool LacksBrother() {
+    using enum Define::PartnerCountryType;
+    return Any(std::array{Wee, Chok, Oh, Gun}, Brotherhood::HasFreePlace);
+}
+
+bool CanAttendGuild() {
+    return MyGuild->GetGuildItem() &&
+           !UserServerData->GetGuildContentsCount(Chart::GuildContent::Item::EnumGuildContent::Attend);
+}
+
 struct Rule {
     Lock lock;
     bool (*isMet)();
@@ -84,7 +108,11 @@ bool Waiting::Is(Thing thing) {
         {Lock::Ring, HasAdSummon<SpawnMenu::Ring>},
         {Lock::SkillMenu, HasAdSummon<SpawnMenu::Skill>},
         {Lock::PartnerMenu, HasAdSummon<SpawnMenu::Partner>},
-        {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>}};
+        {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>},
+        {Lock::DG06, [] { return CanRaise(LordGrowth::Kind::Pagi); }},
+        {Lock::HorseStat, HasHorseWork},
+        {Lock::BrotherMenu, LacksBrother},
+        {Lock::GuildMenu, CanAttendGuild}};
     return rules[int(thing)]();
 }
 

@@ -7,7 +7,7 @@ namespace Waiting {
 
 // No red dot tells of these.
 ENUM(Thing, PlayTimeGift, AdBuff, Hunt, Spin, Costume, Dragon, Dispatch, Exchange, WeaponSummon, AmuletSummon, RingSummon,
-     SkillSummon, OfficerSummon, BraceletSummon);
+     SkillSummon, OfficerSummon, BraceletSummon, Spirit, Horse, Brother, GuildAttendance);
 bool Is(Thing thing);  // false while its content is locked
 
 // For the menu's red dots whose kind has no rule of its own.
