@@ -1,5 +1,7 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
+#include "core/defs/Kinds.h"
+#include "core/defs/Stages.h"
 
 // What lower layers tell and ask higher ones. An Event is a notice, and may go unheard; a Request is an order or a
 // question, and fails when nobody answers it.

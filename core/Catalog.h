@@ -1,5 +1,6 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
+#include "core/defs/Locks.h"
 
 // What the shared widgets have to know of the design tables and of what the player owns. The records answer.
 class Catalog {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 
 // The settings that are kept on the device, whoever is logged in. A default is never stored.
 class PlayerOptionManager : public Singleton<PlayerOptionManager> {

@@ -1,4 +1,7 @@
 #pragma once
+#include "core/defs/Items.h"
+#include "core/defs/Skills.h"
+#include "core/defs/Stats.h"
 #include "records/Amounts.h"
 #include "records/account/UserServerData.h"
 #include "records/partner/UserPartnerRow.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 
 // One loadout, as the presets file holds it.
 ROW(PresetData,

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stages.h"
 
 // The way of a reward into the records. Screens go through RewardManager, which shows what was given.
 namespace Rewards {

@@ -1,7 +1,7 @@
 #pragma once
 #include <functional>
 
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 #include "services/Reply.h"
 
 // The game's one connection to the service, reached as Backend->.

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Above.h"
+#include "core/defs/Kinds.h"
 #include "services/Reply.h"
 
 // What the connection tells and asks the layers that know the records, the mail and the stage.

@@ -1,6 +1,6 @@
 #pragma once
 #include "battle/actors/PartnerSide.h"
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 
 // The player's officers.
 class PartnerManager : public Singleton<PartnerManager, PartnerSide> {

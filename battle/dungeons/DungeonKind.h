@@ -1,5 +1,8 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
+#include "core/defs/Items.h"
+#include "core/defs/Locks.h"
+#include "core/defs/Stages.h"
 #include "tables/stages/StageInfo.h"
 
 // One of the eight dungeons: what tells it from the others, and how the player stands in it.

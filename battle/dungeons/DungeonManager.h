@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 
 class Dungeon;
 struct DungeonKind;

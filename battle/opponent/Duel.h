@@ -1,5 +1,6 @@
 #pragma once
 #include "battle/stage/StageRules.h"
+#include "core/defs/Stages.h"
 
 class PVPPlayerControl;
 

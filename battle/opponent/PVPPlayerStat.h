@@ -1,5 +1,7 @@
 #pragma once
 #include "battle/stats/LordStat.h"
+#include "core/defs/Skills.h"
+#include "core/defs/Stats.h"
 
 // The opponent's growth: mostly that of the snapshot UserPVPData, for some stats the player's own, for some none.
 class PVPGrowth : public Growth {

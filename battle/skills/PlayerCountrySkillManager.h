@@ -2,7 +2,7 @@
 #include <array>
 
 #include "battle/skills/CoolingSkill.h"
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 
 // The skill that the partners of one country lend the lord. Its slot is the country's number.
 class PlayerCountrySkill : public CoolingSkill {

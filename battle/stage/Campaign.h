@@ -1,5 +1,6 @@
 #pragma once
 #include "battle/stage/StageRules.h"
+#include "core/defs/Stages.h"
 
 // The two ways to be in a numbered stage.
 class NumberedStage : public StageRules {

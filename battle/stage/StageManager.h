@@ -2,6 +2,8 @@
 #include <memory>
 
 #include "core/Above.h"
+#include "core/defs/Items.h"
+#include "core/defs/Stages.h"
 #include "tables/stages/Stage.h"
 #include "tables/stages/StageInfo.h"
 

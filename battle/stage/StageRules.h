@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "battle/actors/MonsterPlan.h"
-#include "core/defs/Define.h"
+#include "core/defs/Stages.h"
 
 class EnemyControl;
 

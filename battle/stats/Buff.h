@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Skills.h"
 
 struct BuffItem {
     string buffName;  // it acts on every stat whose name it contains

@@ -1,6 +1,7 @@
 #pragma once
 #include "battle/stats/Stat.h"
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
+#include "core/defs/Skills.h"
 
 // How hard a blow is. Nothing here knows the field.
 

@@ -2,7 +2,8 @@
 #include <array>
 #include <span>
 
-#include "core/defs/Define.h"
+#include "core/defs/Skills.h"
+#include "core/defs/Stats.h"
 
 class Buff;
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "battle/stats/Growth.h"
 #include "battle/stats/Stat.h"
+#include "core/defs/Stats.h"
 #include "tables/skills/PlayerSkill.h"
 
 class PartnerStat;

@@ -1,5 +1,7 @@
 #pragma once
 #include "battle/stats/Growth.h"
+#include "core/defs/Skills.h"
+#include "core/defs/Stats.h"
 
 // The player's own growth, from his records.
 class PlayerGrowth : public Growth {

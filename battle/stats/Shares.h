@@ -1,5 +1,9 @@
 #pragma once
 #include "battle/stats/Growth.h"
+#include "core/defs/Items.h"
+#include "core/defs/Kinds.h"
+#include "core/defs/Skills.h"
+#include "core/defs/Stats.h"
 #include "tables/growth/RankEmperor.h"
 #include "tables/growth/RankStat.h"
 #include "tables/growth/Training.h"

@@ -1,6 +1,9 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
+#include "core/defs/Items.h"
 #include "core/defs/Lookup.h"
+#include "core/defs/Stages.h"
+#include "core/defs/Stats.h"
 
 // The texts and colours that all screens share.
 namespace Define {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Locks.h"
 
 // The cover over a locked button, there until its content opens: lock content=SkillMenu
 class UI_ContentLockButton : public Component {

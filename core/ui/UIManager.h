@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stages.h"
 #include "core/ui/UIManager.layout.h"
 #include "core/ui/UI_Popup.h"
 

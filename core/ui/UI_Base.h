@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 
 // The base of everything on screens.
 class UI_Base : public Component {

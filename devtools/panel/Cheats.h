@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 
 // Numbers of the item table; the panel grants its other goods too.
 // clang-format off

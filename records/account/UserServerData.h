@@ -1,5 +1,6 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
+#include "core/defs/Stats.h"
 #include "records/equipment/UserEquipmentRow.h"
 #include "server/data/GameData.h"
 #include "tables/guild/GuildContent.h"

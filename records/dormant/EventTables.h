@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stages.h"
 #include "records/event/EventProgress.h"
 
 // Tables of earlier events. UserGuildEvent and UserDungeon bear the names of tables that are in use: to load, insert

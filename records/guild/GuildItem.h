@@ -1,5 +1,6 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
+#include "core/defs/Stats.h"
 
 namespace BackendData::Guild {
 

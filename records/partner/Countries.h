@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "records/partner/UserPartnerRow.h"
 #include "tables/partners/Partner.h"
 

@@ -1,4 +1,6 @@
 #pragma once
+#include "core/defs/Items.h"
+#include "core/defs/Stats.h"
 #include "records/PresetData.h"
 #include "records/SearchQuestItems.h"
 #include "records/partner/UserPartnerRow.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 
 // Tells when an ad buff runs out. Its timers go by the clock: a buff knows neither the game's speed nor its pauses.
 class AdsBuffManager : public Singleton<AdsBuffManager> {

@@ -1,4 +1,8 @@
 #pragma once
+#include "core/defs/Kinds.h"
+#include "core/defs/Locks.h"
+#include "core/defs/Stages.h"
+#include "core/defs/Stats.h"
 #include "records/profile/UserDataRow.h"
 #include "server/data/GameData.h"
 

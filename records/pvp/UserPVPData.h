@@ -1,4 +1,8 @@
 #pragma once
+#include "core/defs/Items.h"
+#include "core/defs/Kinds.h"
+#include "core/defs/Skills.h"
+#include "core/defs/Stats.h"
 #include "records/account/UserServerData.h"
 #include "records/partner/UserPartnerRow.h"
 #include "records/profile/UserData.h"

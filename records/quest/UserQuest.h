@@ -1,5 +1,6 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
+#include "core/defs/Items.h"
 #include "server/data/GameData.h"
 #include "tables/quests/SearchQuest.h"
 

@@ -1,4 +1,6 @@
 #pragma once
+#include "core/defs/Skills.h"
+#include "core/defs/Stats.h"
 #include "server/data/GameData.h"
 #include "tables/skills/PlayerSkill.h"
 #include "tables/skills/PlayerSkillCollection.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Stats.h"
 #include "tables/growth/Book.h"
 
 // What the player's books give. Asking for a stat enters it into his record, at level 0.

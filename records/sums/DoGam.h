@@ -1,4 +1,6 @@
 #pragma once
+#include "core/defs/Items.h"
+#include "core/defs/Stats.h"
 #include "tables/partners/DoGam.h"
 
 // The player's collections. One is on when he owns all of its partners; its level is the lowest of theirs.

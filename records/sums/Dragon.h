@@ -1,4 +1,6 @@
 #pragma once
+#include "core/defs/Items.h"
+#include "core/defs/Stats.h"
 #include "tables/equipment/Dragon.h"
 
 // What the player's dragons give: 0 before the first attempt to evolve.

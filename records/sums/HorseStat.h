@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Stats.h"
 #include "tables/growth/HorseStat.h"
 
 // What the player's horse gives. Once he has one, asking enters every stat into his record, at level 0.

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "server/data/Item.h"
 
 // What the preset screens offer: the items that the player owns, last row first.

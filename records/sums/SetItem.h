@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Stats.h"
 #include "tables/equipment/SetItem.h"
 
 namespace BackendData::Chart::SetItem {

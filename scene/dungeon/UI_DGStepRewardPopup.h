@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stages.h"
 #include "scene/dungeon/UI_DGStepRewardPopup.layout.h"
 
 // A dungeon's milestones, each claimed once.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "scene/dungeon/UI_PartnerDungeonSelect.layout.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
 
 // Where the goals of the guide quest are reached. The way on from there is that of the pointers.
 namespace QuickMove {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Locks.h"
 #include "scene/hud/AutoSwitch.layout.h"
 
 // The round switch of something that the lord can do by himself. Its owner keeps the state.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "scene/intro/FirstSceneSet.layout.h"
 
 // The battle that a new player watches before his first stage: a lord at the height of his power loses his officers

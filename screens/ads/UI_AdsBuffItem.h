@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 #include "screens/ads/UI_AdsBuffItem.layout.h"
 
 // One of the four buffs that an ad switches on for half an hour, and that kills raise.

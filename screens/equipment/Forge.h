@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "tables/equipment/Equipment.h"
 
 // What the player does with his equipment. Each deed checks, pays and counts; a refusal takes nothing.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/equipment/Forge.h"
 #include "screens/equipment/UI_InvenPopup.layout.h"
 

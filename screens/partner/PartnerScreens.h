@@ -1,6 +1,8 @@
 #pragma once
 #include "core/Above.h"
 #include "core/defs/Display.h"
+#include "core/defs/Items.h"
+#include "core/defs/Stats.h"
 #include "core/res/SoundManager.h"
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UI_Base.h"

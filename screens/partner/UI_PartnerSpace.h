@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/partner/UI_PartnerSpace.layout.h"
 
 // A decoration with a form for each country.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stages.h"
 #include "tables/RewardItem.h"
 
 // The one way by which rewards reach the player. Each grant answers what came of it, and none saves.

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 
 // The currencies that windows spend. Define::ItemType is another thing: what kind of item a row is.
 ENUM(ItemType, Money, Stat, Dia, Crystal, Dice, EnchantStone, EXP_POTION_D, EXP_POTION_C, EXP_POTION_B, EXP_POTION_A,

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "screens/shared/ItemType.h"
 #include "screens/shared/UI_NeedCountPanel.layout.h"
 

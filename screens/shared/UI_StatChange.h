@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 #include "screens/shared/UI_StatChange.layout.h"
 
 class UI_StatChange : public layout::UI_StatChange {

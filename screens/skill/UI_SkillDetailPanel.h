@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "records/equipment/UserEquipment.h"
 #include "screens/skill/UI_SkillDetailPanel.layout.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/defs/Constants.h"
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 
 // The numbers that grow with a level or a stage, from the tables Expression and ConstValue.
 namespace Define::Util {

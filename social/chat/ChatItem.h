@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 #include "services/Chat.h"
 
 ENUM(EnumMenuType, Total, System, Normal, Guild);

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 
 // A notable gain travels as a tag with numbers, "#GET_SSSS_CHOWAL#37|5", and each game writes the sentence itself.
 namespace EventLines {

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Kinds.h"
 #include "social/chat/ChatItem.h"
 #include "social/chat/UIChatList.layout.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Kinds.h"
 #include "core/ui/toasts/Toast.h"
 #include "services/Call.h"
 #include "social/guild/GuildRows.h"

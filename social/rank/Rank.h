@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 #include "services/Reply.h"
 #include "social/rank/RankTableItem.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Kinds.h"
 
 namespace BackendData::Rank {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Kinds.h"
 #include "social/rank/RankTableItem.h"
 #include "social/rank/UI_RankingPopup.layout.h"
 

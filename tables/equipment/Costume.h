@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 #include "server/data/Chart.h"
 
 namespace BackendData::Chart::Costume {

@@ -1,5 +1,6 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
+#include "core/defs/Stats.h"
 #include "server/data/Chart.h"
 
 namespace BackendData::Chart::Equipment {

@@ -1,7 +1,8 @@
 #pragma once
 #include <array>
 
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
+#include "core/defs/Stats.h"
 #include "server/data/Chart.h"
 
 namespace BackendData::Chart::SetItem {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
 #include "server/data/Chart.h"
 #include "tables/events/DayMissions.h"
 

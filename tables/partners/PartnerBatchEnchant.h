@@ -1,5 +1,7 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
+#include "core/defs/Locks.h"
+#include "core/defs/Stats.h"
 #include "server/data/ConstValue.h"
 
 namespace BackendData::Chart::PartnerBatchEnchant {

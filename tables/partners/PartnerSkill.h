@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Skills.h"
 #include "server/data/Chart.h"
 
 namespace BackendData::Chart::PartnerSkill {

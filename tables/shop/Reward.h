@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Locks.h"
 #include "core/defs/Menus.h"
 #include "server/data/Chart.h"
 

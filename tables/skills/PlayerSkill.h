@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Skills.h"
 #include "server/data/Chart.h"
 
 namespace BackendData::Chart::PlayerSkill {

@@ -1,5 +1,6 @@
 #pragma once
 #include "battle/stage/StageManager.h"
+#include "core/defs/Stages.h"
 #include "tests/app/Started.h"
 
 // A player who finds his way by what he sees, in peace and in long frames.

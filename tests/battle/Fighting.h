@@ -9,6 +9,7 @@
 #include "battle/stage/StageRules.h"
 #include "battle/stats/PlayerStat.h"
 #include "core/PlayerOptionManager.h"
+#include "core/defs/Stages.h"
 #include "tests/records/Player.h"
 
 // A new player on the field, without any interface. His farming has just begun.

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Above.h"
+#include "core/defs/Kinds.h"
 #include "records/BackendGameData.h"
 #include "records/Rewards.h"
 #include "records/account/UserServerData.h"

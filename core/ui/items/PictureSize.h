@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 
 // Fit an item's picture into the frame above it, whatever the frame's size. A kind without a rule is left as it is.
 namespace Define::Util {

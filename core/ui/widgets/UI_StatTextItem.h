@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 #include "core/ui/widgets/UI_StatTextItem.layout.h"
 
 // A name on the left, its value on the right.

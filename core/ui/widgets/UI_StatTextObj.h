@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Stats.h"
 #include "core/ui/widgets/UI_StatTextObj.layout.h"
 
 // A row that remembers its stat.

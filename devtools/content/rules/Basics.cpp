@@ -1,3 +1,4 @@
+#include "core/defs/Locks.h"
 #include "devtools/content/Design.h"
 #include "server/data/ChartRegistry.h"
 #include "server/data/Formulas.h"

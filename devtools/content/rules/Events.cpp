@@ -1,3 +1,4 @@
+#include "core/defs/Goals.h"
 #include "core/util/TimeText.h"
 #include "devtools/content/Design.h"
 

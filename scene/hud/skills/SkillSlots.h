@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "scene/hud/skills/SkillSlots.layout.h"
 
 class PlayerCountrySkill;

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stages.h"
 #include "scene/hud/stage/InGameUI_Stage.layout.h"
 
 // The head of the battle screen: where the lord farms, or whom he fights and how long he may.

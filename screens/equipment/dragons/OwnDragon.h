@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "records/account/UserServerData.h"
 #include "tables/equipment/Dragon.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "screens/equipment/dragons/OwnDragon.h"
 #include "screens/equipment/dragons/UI_DragonItem.layout.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 
 // The rules of all that the lord raises level by level: what the next step costs and brings, and the step itself.
 namespace LordGrowth {

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Stats.h"
 #include "tables/growth/RankEmperor.h"
 
 namespace Office {

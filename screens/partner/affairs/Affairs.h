@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "tables/partners/TrainingSchool.h"
 
 // The rules of the domestic affairs.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/partner/affairs/UI_TrainingSchoolItem.layout.h"
 
 // A country's school: its potions, its level, and its training.

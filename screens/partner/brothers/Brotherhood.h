@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 
 // The rules of an owned officer's bond. All is paid in blue ink; nothing here saves.
 namespace Brotherhood {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/partner/brothers/UI_BrotherDetail.layout.h"
 
 // The lord's tab of sworn brothers: one under contract for each country, and the officers who could be.

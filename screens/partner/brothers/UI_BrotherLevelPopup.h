@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/partner/brothers/UI_BrotherLevelPopup.layout.h"
 
 // What the total bond level of a country gives, stage by stage.

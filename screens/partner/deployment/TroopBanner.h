@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/partner/deployment/TroopBanner.layout.h"
 
 // A country's troops with their stones: the way to their enhancement.

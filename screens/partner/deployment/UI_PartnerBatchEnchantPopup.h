@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/deployment/UI_PartnerBatchEnchantPopup.layout.h"
 

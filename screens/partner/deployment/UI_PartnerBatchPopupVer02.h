@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/partner/deployment/UI_PartnerBatchPopupVer02.layout.h"
 
 // The lord's troop: an officer is selected in the list, and a touch on a slot puts him there.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 
 // Spare copies of one country and grade, laid out for fusing. Four make an attempt, which brings a card of the next
 // grade, or one of the same and a point. Points buy cards of the next grade.

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "screens/partner/fusion/PartnerFusion.h"
 #include "screens/partner/fusion/UI_PartnerFusionPanel.layout.h"
 

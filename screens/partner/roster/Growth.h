@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "tables/partners/Partner.h"
 
 // The rules of raising, awakening and exchanging an officer.

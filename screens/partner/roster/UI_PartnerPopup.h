@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Items.h"
 #include "screens/partner/roster/UI_PartnerPopup.layout.h"
 
 // All officers of a country, owned or not: to raise, to fuse and to awaken.

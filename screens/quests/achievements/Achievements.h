@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Goals.h"
 #include "tables/quests/Achievement.h"
 
 // Claiming the goals of a career.

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Goals.h"
 #include "tables/quests/Quest.h"
 
 // The guide quest: one goal at a time, from a chain of them.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
 
 class UI_TutorialIndicator;
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
 #include "screens/quests/guide/UI_TutorialIndicator.layout.h"
 
 // A hand that shows where to touch for the guide quest. The TutorialManager decides which ones show.

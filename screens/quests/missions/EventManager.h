@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Goals.h"
 
 // Counts the missions of the timed events.
 class EventManager : public Singleton<EventManager> {

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Goals.h"
 #include "tables/quests/Mission.h"
 
 // Counts and pays the daily and the repeating missions.

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Stats.h"
 #include "screens/shared/options/OptionSet.h"
 
 // The seven dice of a page. Each office rank opens one.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/Define.h"
+#include "core/defs/Stats.h"
 #include "screens/shared/options/UI_DiceOptionPopup.layout.h"
 
 class UI_OptionRoller;

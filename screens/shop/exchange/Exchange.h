@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "tables/shop/MakeItem.h"
 
 // The rules of the exchange: one good for another, at a fixed rate and within a limit.
