@@ -1,4 +1,5 @@
 #pragma once
+#include "core/defs/Items.h"
 #include "core/defs/Stats.h"
 
 // The rules of an owned officer's bond. All is paid in blue ink; nothing here saves.
