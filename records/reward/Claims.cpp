@@ -27,11 +27,13 @@ bool UserReward::IsGetRewardByPassNum(string_view passName, int64_t step, bool i
 }
 
 void UserReward::RenewTimedPasses(int from, int to) {
-    MarkChanged();
     auto exchange = [=, this](auto& values, auto key, const string& kept) {
-        if (int value = int(values.Get(key))) RewardSteps[Text("{0}#{1}", kept, from)] = value;
-        values.Remove(key);
-        if (int value = RewardSteps.Get(Text("{0}#{1}", kept, to))) values[key] = value;
+        int had = int(values.Get(key)), returning = RewardSteps.Get(Text("{0}#{1}", kept, to));
+        if (!had && !returning) return;
+        MarkChanged();
+        RewardSteps[Text("{0}#{1}", kept, from)] = had;
+        if (returning) values[key] = returning;
+        else values.Remove(key);
     };
     for (auto& page : Chart::Reward->List()) {
         if (page.StartTime == "None") continue;
