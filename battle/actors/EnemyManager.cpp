@@ -48,10 +48,9 @@ void EnemyManager::Refill() {
     for (int i = 0; i < std::min(missing, room); ++i) SpawnMonster(rules.NextMonster(nowTotalSpawnCount++));
 }
 
-// Monsters of one kind stop on one spot, so their figures form a file behind the one whom the lord fights. A boss
-// leaves the lord's horse some room.
+// Monsters of one kind stop on one spot, so their figures form a file behind the one whom the lord fights.
 void EnemyManager::LineUp() {
-    constexpr float length = 1.7f, widestGap = 0.9f, nearby = 7, roomBeforeABoss = 0.8f;
+    constexpr float length = 1.7f, widestGap = 0.9f, nearby = 7;
     const Control& lord = *StageManager::instance->PlayerControl;
     auto living = Living();
     vector<EnemyControl*> file(living.begin(), living.end());
@@ -59,9 +58,7 @@ void EnemyManager::LineUp() {
     float gap = std::min(length / std::max(float(file.size()) - 1, 1.f), widestGap);
     int left = 0, right = 0;
     for (EnemyControl* monster : file) {
-        bool isLeft = monster->Position().x < lord.Position().x;
-        float place = gap * float(isLeft ? left-- : right++);
-        if (monster->isBoss) place += isLeft ? -roomBeforeABoss : roomBeforeABoss;
+        float place = gap * float(monster->Position().x < lord.Position().x ? left-- : right++);
         monster->lag = Distance(lord, *monster) < nearby ? place : 0;  // or it would come into view later
     }
 }
