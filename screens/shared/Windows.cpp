@@ -55,8 +55,6 @@ const Entry& EntryOf(string_view window) {
     return *entry;
 }
 
-bool IsOpen(ContentLockType lock) { return lock == None || Chart::ContentLock->GetIsConditionOK(lock); }
-
 bool StageRefuses(When when) {
     auto& stage = *StageManager::instance;
     switch (when) {
@@ -69,6 +67,7 @@ bool StageRefuses(When when) {
 
 }
 
+bool Windows::IsOpen(ContentLockType lock) { return lock == None || Chart::ContentLock->GetIsConditionOK(lock); }
 bool Windows::IsUnlocked(string_view window) { return IsOpen(EntryOf(window).lock); }
 
 bool Windows::RefuseIfLocked(ContentLockType lock) {

@@ -10,6 +10,7 @@ namespace Windows {
 UI_Popup* Open(string_view window);  // from the battle screen: asks the lock, then the running stage
 // From an event's page, outside dungeons. `tabLock` is that of the tab to which the link leads.
 UI_Popup* OpenLinked(string_view window, ContentLockType tabLock = ContentLockType::None);
+bool IsOpen(ContentLockType lock);  // also without a lock
 bool IsUnlocked(string_view window);
 bool RefuseIfLocked(ContentLockType lock);
 

@@ -15,14 +15,12 @@
 #include "screens/quests/roulette/Roulette.h"
 #include "screens/quests/search/SearchQuestManager.h"
 #include "screens/quests/tobal/Tobal.h"
+#include "screens/shared/Windows.h"
 #include "screens/shop/exchange/Exchange.h"
-#include "server/data/ContentLock.h"
 
 namespace {
 
 using Lock = ContentLockType;
-
-bool IsOpen(Lock lock) { return lock == Lock::None || Chart::ContentLock->GetIsConditionOK(lock); }
 
 bool HasBuff(AdsType type) {
     bool canRise = UserData->GetAdsBuffLevel(type) < Constants::AdsMaxLevel &&
@@ -54,7 +52,8 @@ template <SpawnMenu menu> bool HasAdSummon() { return GachaManager::GetAdsLeft(m
 
 bool HasKeys() {
     for (int type = 0; type < int(EnumDungeonType::None); ++type)
-        if (auto& kind = DungeonKind::Of(EnumDungeonType(type)); IsOpen(kind.lock) && kind.Keys() > 0) return true;
+        if (auto& kind = DungeonKind::Of(EnumDungeonType(type)); Windows::IsOpen(kind.lock) && kind.Keys() > 0)
+            return true;
     return false;
 }
 
@@ -88,32 +87,33 @@ struct Rule {
     Lock lock;
     bool (*isMet)();
 
-    bool operator()() const { return IsOpen(lock) && isMet(); }
+    bool operator()() const { return Windows::IsOpen(lock) && isMet(); }
 };
 
 }
 
 bool Waiting::Is(Thing thing) {
-    static constexpr Rule rules[] = {
-        {Lock::None, TenMinutes::IsDue},
-        {Lock::AdsMenu, HasBuff},
-        {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ad) > 0; }},
-        {Lock::RoulleteMenu, [] { return Roulette::Refusal(true).empty(); }},
-        {Lock::CostumeMenu, CanBuyCostume},
-        {Lock::DG08, CanEvolveDragon},
-        {Lock::QuestMenu, HasDispatchReturned},
-        {Lock::RechangeMenu, [] { return Any(Chart::MakeItem->List(), Exchange::IsTicketDue); }},
-        {Lock::SpawnMenu, HasAdSummon<SpawnMenu::Weapon>},
-        {Lock::Amullet, HasAdSummon<SpawnMenu::Amullet>},
-        {Lock::Ring, HasAdSummon<SpawnMenu::Ring>},
-        {Lock::SkillMenu, HasAdSummon<SpawnMenu::Skill>},
-        {Lock::PartnerMenu, HasAdSummon<SpawnMenu::Partner>},
-        {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>},
-        {Lock::DG06, [] { return CanRaise(LordGrowth::Kind::Pagi); }},
-        {Lock::HorseStat, HasHorseWork},
-        {Lock::BrotherMenu, LacksBrother},
-        {Lock::GuildMenu, CanAttendGuild}};
-    return rules[int(thing)]();
+    using enum Thing;
+    static const Map<Thing, Rule> rules = {
+        {PlayTimeGift, {Lock::None, TenMinutes::IsDue}},
+        {AdBuff, {Lock::AdsMenu, HasBuff}},
+        {Hunt, {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ad) > 0; }}},
+        {Spin, {Lock::RoulleteMenu, [] { return Roulette::Refusal(true).empty(); }}},
+        {Costume, {Lock::CostumeMenu, CanBuyCostume}},
+        {Dragon, {Lock::DG08, CanEvolveDragon}},
+        {Dispatch, {Lock::QuestMenu, HasDispatchReturned}},
+        {Exchange, {Lock::RechangeMenu, [] { return Any(Chart::MakeItem->List(), Exchange::IsTicketDue); }}},
+        {WeaponSummon, {Lock::SpawnMenu, HasAdSummon<SpawnMenu::Weapon>}},
+        {AmuletSummon, {Lock::Amullet, HasAdSummon<SpawnMenu::Amullet>}},
+        {RingSummon, {Lock::Ring, HasAdSummon<SpawnMenu::Ring>}},
+        {SkillSummon, {Lock::SkillMenu, HasAdSummon<SpawnMenu::Skill>}},
+        {OfficerSummon, {Lock::PartnerMenu, HasAdSummon<SpawnMenu::Partner>}},
+        {BraceletSummon, {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>}},
+        {Spirit, {Lock::DG06, [] { return CanRaise(LordGrowth::Kind::Pagi); }}},
+        {Horse, {Lock::HorseStat, HasHorseWork}},
+        {Brother, {Lock::BrotherMenu, LacksBrother}},
+        {GuildAttendance, {Lock::GuildMenu, CanAttendGuild}}};
+    return (*rules.Find(thing))();
 }
 
 bool Waiting::Lights(AlarmPoint kind) {
