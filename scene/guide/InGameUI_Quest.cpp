@@ -35,20 +35,21 @@ public:
     void SetDGDetail08(double kills) { ShowScore("처치", kills); }
 
 private:
-    // It opens the window and its tabs, and leaves the deed to the player; on the battle screen it makes the touch.
+    // A goal on the battle screen is a touch on its button there. Else this opens the window and the goal's tabs, and
+    // leaves the deed to the player.
     Routine LeadTo(Define::QuestType goal) {
-        auto touch = [](auto isWanted) {
-            auto shown = TutorialManager::instance->Shown();
-            if (auto pointer = std::ranges::find_if(shown, isWanted); pointer != shown.end())
-                (*pointer)->Target().Handle(Widget::Gesture::Click, {});
-        };
         string window(QuickMove::WindowOf(goal));
-        if (window.empty()) touch([](auto*) { return true; });
-        else if (Windows::Open(window))
-            for (int tabs = 0; tabs < 3; ++tabs) {
-                co_await NextFrame();
-                touch(&UI_TutorialIndicator::IsInTab);
-            }
+        if (window.empty()) co_return Touch(false);
+        if (!Windows::Open(window)) co_return;
+        for (int tabs = 0; tabs < 3; ++tabs) {
+            co_await NextFrame();
+            Touch(true);
+        }
+    }
+
+    static void Touch(bool isTab) {
+        for (auto* hand : TutorialManager::instance->Shown())
+            if (hand->IsInTab() == isTab) return hand->Target().Handle(Widget::Gesture::Click, {});
     }
 
     void Init() override {

@@ -21,6 +21,7 @@ static const Map<string_view, vector<Define::QuestType>> goals = {
     {"UI_RoulettePopup", {UseRullete}},
     {"UI_TobalPopup", {UseTobal}},
     {"UI_SearchPopup", {EquipmentQuest, PartnerQuest}},
+    {"UI_AdsPopup", {AdsAttack}},
 };
 
 string_view WindowOf(Define::QuestType goal) {
@@ -30,10 +31,5 @@ string_view WindowOf(Define::QuestType goal) {
 }
 
 vector<Define::QuestType> GoalsIn(string_view window) { return goals.Get(window); }
-
-vector<Define::QuestType> FarmingGoals() {
-    return {BatchPartner, BatchPartner02, EquipSkill, EquipPassiveSkill, DG01Enter,
-            DG02Enter,    DG03Enter,      DG04Enter,  DG05Enter,         UseRullete};
-}
 
 }

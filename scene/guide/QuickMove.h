@@ -6,7 +6,5 @@ namespace QuickMove {
 
 string_view WindowOf(Define::QuestType goal);  // empty for those of the battle screen
 vector<Define::QuestType> GoalsIn(string_view window);
-// No boss fight allows them, and the automatic challenge leaves no pause: the hand shows the way out first.
-vector<Define::QuestType> FarmingGoals();
 
 }

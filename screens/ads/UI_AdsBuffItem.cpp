@@ -34,9 +34,7 @@ void UI_AdsBuffItem::Created() {
 }
 
 void UI_AdsBuffItem::Started() {
-    if (_adsType != AdsType::ATTACK) return;
-    _adsPointer->SetQuestType(Define::QuestType::AdsAttack);
-    _freePointer->SetQuestType(Define::QuestType::AdsAttack);
+    for (auto& pointer : {_adsPointer, _freePointer}) pointer->SetActive(_adsType == AdsType::ATTACK);
 }
 
 void UI_AdsBuffItem::RefreshUI(AdsType adsType) {

@@ -54,7 +54,6 @@ void UI_SkillCollectPanel::CreateCollectionItems() {
     _uiSkillCollects.Fill(Chart::PlayerSkillCollection->List(), [&](UI_SkillCollectItem& row, auto& item) {
         row.RefreshCollectItem(item);
         bool leads = !row.levelUpButton->isOff && !std::exchange(hasHand, true);
-        row.GetButtonObj().GetBelow<UI_TutorialIndicator>()->SetQuestType(leads ? Define::QuestType::EnchantSkillCollect
-                                                                                : Define::QuestType::None);
+        row.GetButtonObj().GetBelow<UI_TutorialIndicator>()->SetActive(leads);
     });
 }

@@ -59,14 +59,10 @@ void UI_SkillPopup::RefreshUI() {
     else if (_skillMenu == SkillMenu::Pray) _prayPanel->RefreshPrayItem();
     else _listPanel->Show(Type(_skillMenu));
 
-    using enum Define::QuestType;
-    if (!UserSkill->IsPossibleLevelUp(Type::Active) && UserSkill->IsPossibleLevelUp(Type::Passive)) {
-        _activePointer->SetQuestTypes({EquipSkill});
-        _passivePointer->SetQuestTypes({EquipPassiveSkill, EnchantSkill});
-    } else {
-        _activePointer->SetQuestTypes({EquipSkill, EnchantSkill});
-        _passivePointer->SetQuestTypes({EquipPassiveSkill});
-    }
+    bool canOnlyPassiveRise =
+        !UserSkill->IsPossibleLevelUp(Type::Active) && UserSkill->IsPossibleLevelUp(Type::Passive);
+    _activeRise->SetActive(!canOnlyPassiveRise);
+    _passiveRise->SetActive(canOnlyPassiveRise);
 }
 
 void UI_SkillPopup::OnBackKey() {

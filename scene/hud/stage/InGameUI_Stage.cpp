@@ -5,7 +5,6 @@
 #include "battle/stage/StageRules.h"
 #include "core/defs/Display.h"
 #include "core/util/NumberToString.h"
-#include "scene/guide/QuickMove.h"
 #include "scene/hud/AutoSwitch.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
@@ -23,7 +22,6 @@ static void ShowTime(Slider& slider, float passed, float limit) {
 }
 
 void InGameUI_Stage::Created() {
-    _exitPointer->SetQuestTypes(QuickMove::FarmingGoals());
     Stage->OnStageSet += {this, &InGameUI_Stage::SetStageUI};
     Stage->OnFightStart += {this, [this] { SetExitButton(true); }};
     Stage->OnChapterName += {this, [this](string_view) { _bossStageText->text = Stage->Rules().Title(); }};
