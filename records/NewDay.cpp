@@ -13,6 +13,7 @@ bool RefreshIfNewDay() {
     DateTime last = Util::ToDateTime(UserReward->LastInitTime), now = Clock::KoreaNow();
     if (now.DayNumber() <= last.DayNumber()) return false;
     bool isNewWeek = now.WeekNumber() != last.WeekNumber();
+    bool isNewMonth = now.MonthNumber() != last.MonthNumber();
     if (isNewWeek) LogDebug("주간 초기화");
     LogDebug("일일 초기화");
 
@@ -20,10 +21,10 @@ bool RefreshIfNewDay() {
     UserQuest->RefreshOtherDay();
     UserData->RefreshOtherDay();
     UserServerData->RefreshOtherDay();
-    if (isNewWeek) UserServerData->RefreshOtherWeek();
+    if (isNewWeek || isNewMonth) UserServerData->RefreshOtherWeek();
     UserReward->RefreshOtherDay();
     if (isNewWeek) UserReward->RefreshWeekDay();
-    if (now.MonthNumber() != last.MonthNumber()) UserReward->RefreshMonthDay();
+    if (isNewMonth) UserReward->RefreshMonthDay();
     UserFamiliyEvent->RefreshOtherDay();
     Backend->UpdateAllGameData();
     UI->AllResfresh();

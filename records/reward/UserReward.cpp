@@ -3,6 +3,7 @@
 #include "records/Notices.h"
 #include "server/BackendManager.h"
 #include "tables/shop/MakeItem.h"
+#include "tables/shop/Reward.h"
 
 namespace BackendData::GameData {
 
@@ -63,7 +64,11 @@ bool UserReward::IsPossibleGetShopItem() const {
 }
 
 bool UserReward::IsGetOncePurchaseProduct() const {
-    return Any(ShopPurchaseDict, [](auto& purchase) {
+    bool hasPastPass = Any(RewardSteps, [](auto& kept) {  // see RenewTimedPasses
+        size_t end = kept.first.find('#');
+        return end != string::npos && kept.second > 0 && Chart::Reward->GetItem(kept.first.substr(0, end));
+    });
+    return hasPastPass || Any(ShopPurchaseDict, [](auto& purchase) {
         auto row = Chart::Shop->GetItem(purchase.first);
         return row && row->PriceUnit == EnumShopPriceUnit::Money && row->Price != 0;
     });

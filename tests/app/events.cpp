@@ -232,6 +232,7 @@ TEST_F(TimedEvents, TheServiceBringsASeasonOnAnyDayAndANewOneClearsItsEventsOnce
         EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, isNew ? 0 : 2);
         auto& pass = *Chart::Reward->GetItem("Festival_Pass");
         EXPECT_EQ(Chart::Reward::IsPremiumBought(pass), !isNew);
+        EXPECT_TRUE(UserReward->IsPossibleGetFirstPurchaseReward());
         EXPECT_EQ(Passes::IsClaimed(pass, Passes::Premium, 1), !isNew);
         EXPECT_TRUE(Passes::IsDue(pass, Passes::Normal, Chart::Reward::GetReachedStep(pass)));
         if (isNew) earn();

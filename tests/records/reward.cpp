@@ -234,7 +234,7 @@ TEST_F(Claims, DayWeekAndMonthBeginEachByItself) {
         };
         EXPECT_EQ(counts(UserReward->ShopPurchaseDict), (IDs{!day, !week, !month, 1, 1, 1}));
         EXPECT_EQ(counts(UserReward->MakeItemDict), (IDs{!day, !week, 1}));
-        EXPECT_EQ(counts(UserServerData->GuildContents), (IDs{!day, !week, 1, 1}));
+        EXPECT_EQ(counts(UserServerData->GuildContents), (IDs{!day, !week && !month, 1, 1}));
         EXPECT_EQ((IDs{UserReward->GetAdsContent("Weapon"), int(UserReward->TodayRoulletCount), UserData->HpAdsCount,
                        UserQuest->EquipSearchQuestCompleteCount, UserFamiliyEvent->TodayRoulletCount}),
                   IDs(5, !day));
