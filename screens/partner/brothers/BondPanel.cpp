@@ -79,7 +79,7 @@ void BondPanel::ShowControls(bool isAutomatic) {
 }
 
 void BondPanel::EquipBrother() {
-    UserPartner->EquipBrotherSlot(_selectPartnerNum);
+    if (UserPartner->EquipBrotherSlot(_selectPartnerNum)) Sound("EquipmentRemove");
     RefreshUI();
 }
 
