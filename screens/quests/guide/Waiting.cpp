@@ -98,7 +98,7 @@ bool Waiting::Is(Thing thing) {
         {PlayTimeGift, {Lock::None, TenMinutes::IsDue}},
         {AdBuff, {Lock::AdsMenu, HasBuff}},
         {Hunt, {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ad) > 0; }}},
-        {Spin, {Lock::RoulleteMenu, [] { return Roulette::Refusal(true).empty(); }}},
+        {Spin, {Lock::RoulleteMenu, [] { return Roulette::IsExtraDue() || Roulette::Refusal(true).empty(); }}},
         {Costume, {Lock::CostumeMenu, CanBuyCostume}},
         {Dragon, {Lock::DG08, CanEvolveDragon}},
         {Dispatch, {Lock::QuestMenu, HasDispatchReturned}},
