@@ -98,6 +98,7 @@ void CombatManager::Created() {
 }
 
 void CombatManager::AfterUpdate() {
+    // Current comes first: it recounts the lord, also while a button is held.
     if (_isOutdated && PlayerStat::Current() && !PowerHold::IsHeld()) RefreshCombat(_isAnnounced);
 }
 

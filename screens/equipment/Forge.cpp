@@ -57,10 +57,7 @@ int64_t Forge::PossibleCombines(const Item& item) {
 
 bool Forge::IsLastCombined(const Item& item) { return EquipmentStep(item.ItemID) == LastCombinedStep; }
 
-bool Forge::Combine(const Item& item, int64_t count) {
-    if (!UserEquipment->CombineItem(item.ItemID, count)) return false;
-    return true;
-}
+bool Forge::Combine(const Item& item, int64_t count) { return UserEquipment->CombineItem(item.ItemID, count); }
 
 vector<int> Forge::CombineLast(const Item& item, int count) {
     if (!IsLastCombined(item) || count < 1 || count > PossibleCombines(item)) return {};

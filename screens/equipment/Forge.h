@@ -12,7 +12,7 @@ void EquipBest(Define::EnumEquipmentType kind);
 
 float WornValue(const Item& item, int level);
 std::optional<double> EnchantCost(const Item& item);  // in stones; none while it is not owned, or at its last level
-bool Enchant(const Item& item);                       // the stats are for the caller to refresh, after the last step
+bool Enchant(const Item& item);
 
 int64_t PossibleCombines(const Item& item);
 bool IsLastCombined(const Item& item);                 // it gives unique items, by chance

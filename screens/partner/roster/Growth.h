@@ -9,7 +9,7 @@ ENUM(PartnerLevelUpResult, Success, NullPartner, MaxLevel, WrongNeedItem, NotEno
 
 PartnerLevelUpResult IsCheckOkLevelUp(int partnerID);
 double GetNeedCount(int partnerID);  // potions for his next level; -1 while he is not owned
-bool LevelUp(int partnerID);         // the stats are for the caller to refresh, after the last step
+bool LevelUp(int partnerID);
 
 int MaxRankUp(const Chart::Partner::Item& row);
 int64_t RankUpCost(int partnerID);  // copies for his next step; 0 after the last
