@@ -8,7 +8,8 @@ public:
     Event<> OnUserEarnedRewardEvent;
 
     // The reward is paid in a later frame and then saved, or never: when the ad is closed early, is still loading,
-    // or a newer request has taken its place. It may come after its window was closed.
+    // or a newer request has taken its place. The end of a dungeon may close the window meanwhile, so who asks is a
+    // manager or a window of the scene, which is only hidden.
     void ShowAds(string_view adsName, Action<> HandleGetRewardAction);
     Routine RequestAndLoadRewardedInterstitialAd();
     void UserChoseToWatchRewardedAd() { Watch(Format::RewardedInterstitial); }

@@ -1,14 +1,18 @@
 // Summons, ads and purchases: nothing is paid without its result, or the reverse.
 #include "battle/drops/ItemDropManager.h"
+#include "battle/dungeons/DungeonManager.h"
 #include "core/ui/AlarmManager.h"
 #include "draws/GachaManager.h"
 #include "engine/device/device.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"
+#include "records/quest/UserQuest.h"
 #include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/ads/UI_AdsBuffItem.h"
+#include "screens/quests/search/SearchQuestManager.h"
+#include "screens/quests/tobal/Tobal.h"
 #include "screens/shop/UI_PurchasePopup.h"
 #include "screens/summon/UI_SpawnPopup.h"
 #include "server/AnalyticsManager.h"
@@ -138,6 +142,36 @@ TEST_F(Paying, TheOtherWaysToARewardPayWhatWasAskedForOnce) {
     };
     EXPECT_HAS(toastOf(ads.CoFailedPopup()), "다시 시도해 주세요.");
     EXPECT_HAS(toastOf(ads.CoFailedPopup(2)), "(2/3)");
+}
+
+TEST_F(Paying, AnAdPaysThoughTheEndOfADungeonHasClosedItsWindow) {
+    using Board = SearchQuestManager;
+    static constexpr int todaysPay = 501;
+    Board(Board::Type::Equipment).Fill();
+    UserQuest->StartSearchQuest(UserQuest->EquipSearchQuestList[0].SearchQuestID, 0);
+    AskForAd();
+    struct Case {
+        string_view button;
+        void (*open)();
+        int64_t (*left)();
+    };
+    for (auto& [button, open, left] :
+         vector<Case>{{"finishButton", [] { UI->ShowPopupUI("UI_SearchPopup"), Press("finishButton"); },
+                       [] { return int64_t(Board(Board::Type::Equipment).CompletionsLeft()); }},
+                      {"adButton", [] { UI->ShowPopupUI("UI_TobalPopup"); },
+                       [] { return int64_t(Tobal::Left(Tobal::Payment::Ad)); }},
+                      {"_purchaseButton", [] { Offer(todaysPay); },
+                       [] { return 1 - UserReward->ShopPurchaseDict.Get(todaysPay); }}}) {
+        open();
+        int64_t before = left();
+        Press(button);
+        Run(0.2f);
+        DungeonManager::instance->OnResult({});
+        Pass(6);
+        Press("adCloseButton");
+        EXPECT_EQ(left(), before - 1) << button;
+        UI->CloseAllPopupUI();
+    }
 }
 
 TEST_F(Paying, ABuffThatIsOffShowsNothingAndItsAdBringsTheWindowBack) {

@@ -76,7 +76,7 @@ public:
         Redraw();
     }
 
-    void OnFinish() { UI->ShowPopupNewUI<UI_SearchConfirmPopup>()->Show(_board, _slot); }
+    void OnFinish() { UI->ShowPopupUI<UI_SearchConfirmPopup>()->Show(_board, _slot); }
 
     void OnClaim() {
         if (_board.IsFinished(_slot) && !_board.Claim(_slot)) Announce(limitReached);
