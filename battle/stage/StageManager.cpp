@@ -104,7 +104,7 @@ void StageManager::StopFight() {
 }
 
 void StageManager::StopBattle() {
-    if (_closing.IsRunning()) UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);  // it would hide a warning
+    if (_closing.IsRunning()) UI->FadeUI().FadeStage(FadeUI::FadeType::ChangeToTransparent);  // not to stay dark
     StopRoutines();
     _rules->StopRoutines();
     StopFight();
@@ -115,7 +115,7 @@ Routine StageManager::WaitForStageChange(::StageType stageType, double level, bo
     StageState = StageState::WAIT;
     if (_isFighting) StopFight();
     _rules->StopRoutines();
-    co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToBlack);
+    co_await UI->FadeUI().FadeStage(FadeUI::FadeType::ChangeToBlack);
     ChangeStage(stageType, level, isTimed);
 }
 
@@ -153,7 +153,7 @@ void StageManager::ChangeStage(::StageType stageType, double level, bool isTimed
 }
 
 Routine StageManager::Open() {
-    co_await UI->FadeUI().FadeStart(FadeUI::FadeType::ChangeToTransparent);
+    co_await UI->FadeUI().FadeStage(FadeUI::FadeType::ChangeToTransparent);
     OnStageTitle(_rules->Title());
     co_await Seconds(titleSeconds);
 

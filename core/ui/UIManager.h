@@ -12,6 +12,8 @@ constexpr string_view login = "01_LoginScene", loading = "02_LoadingScene", stag
 // The popup stack: what lies above what, and what the back key closes. Reached as UI->.
 class UIManager : public Singleton<UIManager, layout::UIManager> {
 public:
+    static constexpr int belowPopups = 10;  // the highest order of a scene's own canvases
+
     Event<> OnStackChange;
     Event<> OnGuideDue;  // its window belongs to the quests
 
@@ -62,7 +64,6 @@ public:
 private:
     friend class LoadingIcon;
     friend class ::UI_Popup;
-    static constexpr int belowPopups = 10;  // the highest order of a scene's own canvases
     void Created() override;
     void GiveBackOrders();
     UI_Popup& ShowPopupUI(const ComponentType& type);

@@ -4,6 +4,7 @@
 #include "battle/stage/CameraManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/popups/FadeUI.h"
+#include "core/ui/popups/UI_ConfirmPopup.h"
 #include "server/BackendManager.h"
 #include "server/data/Formulas.h"
 #include "tests/battle/Fighting.h"
@@ -154,6 +155,18 @@ TEST_F(Stages, WindowsAreRefusedByTheKindOfStage) {
     EXPECT_EQ(refusals(), "011");
     Enter(DG02);
     EXPECT_EQ(refusals(), "111");
+}
+
+TEST_F(Stages, AChangeOfStageLeavesAnOpenWindowInSightAndOneOfSceneCoversIt) {
+    auto window = UI->ShowPopupNewUI<UI_ConfirmPopup>();
+    auto isWindowInSight = [&] { return Screen::Visible().back()->IsWithin(window->object); };
+    Stage().StartBoss();
+    EXPECT_TRUE(RunUntil(1, [] { return UI->FadeUI().object.alpha == 1; }));
+    EXPECT_TRUE(isWindowInSight());
+    AwaitFight(Boss);
+    UI->ChangeScene(Scenes::login);
+    Run(0.1f);
+    EXPECT_FALSE(isWindowInSight());
 }
 
 TEST_F(Stages, AfterAnErrorNothingGoesOn) {

@@ -1,15 +1,26 @@
 #include "core/ui/popups/FadeUI.h"
 
+#include "core/ui/UIManager.h"
+
 COMPONENT(FadeUI);
 
 constexpr float stepsPerSecond = 60;  // a longer frame takes several
+constexpr int aboveWindows = 1000;
 
 Routine FadeUI::FadeStart(FadeType fadeType, float second) {
+    canvas->order = aboveWindows;
     SetActive(true);
     return Fade(fadeType == FadeType::ChangeToBlack, std::max(Truncate<int>(std::round(second * 20)), 1));
 }
 
+Routine FadeUI::FadeStage(FadeType fadeType) {
+    Routine fade = FadeStart(fadeType);
+    canvas->order = UIManager::belowPopups;
+    return fade;
+}
+
 void FadeUI::SetFadeImmediately(FadeType fadeType) {
+    canvas->order = aboveWindows;
     SetActive(true);
     ++_latest;
     object.alpha = fadeType == FadeType::ChangeToBlack;
