@@ -263,6 +263,7 @@ TEST_F(Toasts, ANewOneTakesThePlaceOfTheLast) {
 
 TEST_F(Toasts, HideNeitherTitleNorControlsNorEachOther) {
     auto& alarms = *AlarmManager::instance;
+    auto& banner = *NotificationManager::instance->_banner;
     for (int height : {300, 500, 600, 700, 800, 956}) {
         SCOPED_TRACE(height);
         AddLayouts(Text("t: dialog height={0}\n  board titleText\n  Object contents grow=1\n", height));
@@ -282,7 +283,8 @@ TEST_F(Toasts, HideNeitherTitleNorControlsNorEachOther) {
         EXPECT_FALSE(hides(*alarms._nowAlarm, title) || hides(*alarms._nowAlarm, contents));
         EXPECT_FALSE(hides(*alarms._noticeAlarm, title) || hides(*alarms._noticeAlarm, contents));
         EXPECT_FALSE(hides(*alarms._noticeAlarm, alarms._nowCombatAlarm->object));
-        EXPECT_FALSE(hides(*NotificationManager::instance->_banner, title));
+        EXPECT_FALSE(hides(banner, title) || hides(banner, contents));
+        EXPECT_LT(banner.canvas->order, alarms._nowAlarm->canvas->order);
         UI->CloseAllPopupUI();
     }
 }

@@ -3,7 +3,8 @@
 COMPONENT(Notification);
 COMPONENT(NotificationManager);
 
-static Toast::Timing HeldFor(float showTime) { return {.hold = showTime + 0.75f, .fadeOut = 1}; }
+// It comes without a motion, to where toasts come to rest.
+static Toast::Timing HeldFor(float showTime) { return {.rise = 30, .hold = showTime + 0.75f, .fadeOut = 1}; }
 
 void Notification::ShowNotification(string_view text, float heightValue, AnnounceType announceType) {
     alarmText->color = White;
@@ -13,6 +14,10 @@ void Notification::ShowNotification(string_view text, float heightValue, Announc
 void Notification::ShowNotification(string_view text, float heightValue, float showtime, AnnounceType) {
     SetHeight(heightValue);
     ShowAlarm(text, HeldFor(showtime));
+}
+
+void NotificationManager::Created() {
+    _banner->OnShown += {this, [this] { --_banner->canvas->order; }};  // below toasts
 }
 
 void NotificationManager::ShowAnnounce(string text, AnnounceType) {

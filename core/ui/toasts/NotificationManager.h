@@ -9,7 +9,7 @@ public:
     void ShowNotification(string_view text, float heightValue, float showtime, AnnounceType announceType);
 };
 
-// Banners at the top of the screen, one after the other.
+// Banners, one after the other.
 class NotificationManager : public Singleton<NotificationManager, layout::NotificationManager> {
 public:
     // All look alike, whatever their type.
@@ -17,5 +17,7 @@ public:
     void ShowServerUserNotification(string_view text, AnnounceType = AnnounceType::Normal);
 
 private:
+    void Created() override;
+
     ToastQueue notificationQueue;
 };

@@ -54,20 +54,6 @@ class OnLowerEdge : public ToastPlace {
 };
 COMPONENT(OnLowerEdge);
 
-// Above the topmost title, or without room there below it.
-class ClearOfTitle : public ToastPlace {
-    void Place() override {
-        constexpr float margin = 16;
-        float height = InUnits(object).height;
-        Object* board = Topmost("title");
-        Rect title = board ? InUnits(*board) : Rect{};
-        if (!board || title.y >= _usualTop + height) return SetTop(_usualTop);
-        bool hasRoom = title.y >= rise + height + margin;
-        SetTop(rise + (hasRoom ? title.y - height - margin : title.y + title.height + margin));
-    }
-};
-COMPONENT(ClearOfTitle);
-
 // A title in its way sends it to the left. It is then one line between the combat power's toast and the window's edge.
 class LeftOfTitle : public ToastPlace {
     void Created() override {
