@@ -33,7 +33,8 @@ void PlayerCountrySkill::StartSkill() {
 
     auto country = Country(SkillSlotNum);
     Control& at = country == Country::Oh ? *lord : *foe;
-    auto* element = PlayerSkillElement::Spawn(ToText(country) + "Skill", at.Position(), lord->Facing());
+    auto* element =
+        PlayerSkillElement::Spawn(ToText(country) + "Skill", at.Position(), lord->Facing(), at.stance->position);
     if (!element) return;
     if (country != Country::Chok) SoundManager::instance->PlaySound("Skill_" + ToText(country));
     element->OnTriggerAction = {lord, [this, lord](Control& touched) {

@@ -58,7 +58,7 @@ Routine PlayerSkill::CoWaitSpawnSkill(int skillID) {
 }
 
 PlayerSkillElement* PlayerSkill::CreateElement(const Item& row, Control& at) {
-    auto* element = PlayerSkillElement::Spawn(row.SkillObject, at.Position(), owner->Facing());
+    auto* element = PlayerSkillElement::Spawn(row.SkillObject, at.Position(), owner->Facing(), at.stance->position);
     if (!element) return nullptr;
     if (row.MoveType == "None") element->SetOwner(*owner);
     element->SetParent(at, row.IsParent);

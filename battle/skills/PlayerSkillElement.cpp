@@ -9,19 +9,21 @@
 
 COMPONENT(PlayerSkillElement);
 
-PlayerSkillElement* PlayerSkillElement::Spawn(string_view layout, Vec2 place, float facing) {
-    Object* made = ResourceManager::Instantiate(layout, StageManager::instance->field->effects, Vec3(place));
+PlayerSkillElement* PlayerSkillElement::Spawn(string_view layout, Vec2 place, float facing, Vec2 aside) {
+    Object* made = ResourceManager::Instantiate(layout, StageManager::instance->field->effects, Vec3(place + aside));
     auto* element = made ? made->Get<PlayerSkillElement>() : nullptr;
     if (!element) {
         ResourceManager::Destroy(made);
         return nullptr;
     }
     made->scale.x = facing;
+    element->_colliderObj->offset = element->_boxOffset - Vec2{aside.x * facing, aside.y};
     return element;
 }
 
 void PlayerSkillElement::Created() {
     _colliderObj = object.GetBelow<Collider>();
+    _boxOffset = _colliderObj->offset;
     _colliderObj->OnEnter += {this, &PlayerSkillElement::Touch};
     object.Get<Animator>()->OnEvent += {this, &PlayerSkillElement::OnClipEvent};
 }

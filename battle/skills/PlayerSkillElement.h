@@ -11,8 +11,9 @@ public:
     bool FixedTarget = false;                           // it touches targetControl alone
     Ref<Control> targetControl, ownerControl;
 
-    // It leaves with the stage at the latest. None when there is no such layout.
-    static PlayerSkillElement* Spawn(string_view layout, Vec2 place, float facing = 1);
+    // It touches what is near that place, and is seen so far aside, where the figure stands. It leaves with the stage
+    // at the latest. None when there is no such layout.
+    static PlayerSkillElement* Spawn(string_view layout, Vec2 place, float facing = 1, Vec2 aside = {});
 
     void SetParent(Control& control, bool setTransform);  // its target; true: it goes along, and ends with him
     void SetOwner(Control& control);
@@ -31,6 +32,7 @@ private:
     void Touch(Collider& other);
 
     Ref<Collider> _colliderObj;
+    Vec2 _boxOffset;              // of its layout
     std::optional<Vec2> _offset;  // from the target with whom it goes
     Vec2 _moveVector;
     float _moveSpeed = 0;

@@ -196,7 +196,8 @@ void Hit::ShowStrike() const {
         Numbers->SpawnCommandDamage(target.Head(), damage);
         if (rolls.isDark) tell(target);
     }
-    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.centerPivot());
+    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.BodyCenter(), 1,
+                                             target.stance->position);
     if (!effect) return;
     effect->FixedTarget = true;
     effect->SetParent(target, true);

@@ -42,6 +42,7 @@ protected:
             {.enemyID = isBoss ? 110 : 101, .attack = 100, .hp = 1e6, .walks = false});
         dummy.rayCast->layerMask = 0;
         dummy.object.position = Vec3(lord.Position() + Vec2{ahead, 0});
+        dummy.stance->position.x = 1.7f;  // like the last of a file
         return dummy;
     }
     void Equip(vector<int> active, vector<int> passive = {}) const {
