@@ -58,6 +58,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     _walks = plan.walks;
     object.scale = object.scale * plan.scale;
     Spawn();
+    if (!_hasBar) stance->position.x = _room = model->IsRiding() ? 1.3f : 0.8f;
     enemyModel->ToggleSortFront(true);
     ToggleHpBar(true);
     isEnableControl = true;
@@ -72,8 +73,8 @@ Control* EnemyControl::FindTarget() {
 }
 
 void EnemyControl::Step() {
-    float shuffle = 1.5f * Time::delta;
-    stance->position.x += std::clamp(lag - stance->position.x, -shuffle, shuffle);
+    float shuffle = 1.5f * Time::delta, place = lag - Facing() * _room;
+    stance->position.x += std::clamp(place - stance->position.x, -shuffle, shuffle);
     Control::Step();
 }
 

@@ -34,4 +34,5 @@ private:
     void RemoveMonster();
 
     bool _walks = true, _hasBar = true;
+    float _room = 0;  // a giant's figure stands so far behind his place, or it would hide the lord
 };

@@ -195,6 +195,12 @@ TEST_F(Actors, MonstersAtTheLordAreSeenApart) {
             EXPECT_TRUE(one == other || (one->centerPivot() - other->centerPivot()).Length() > 0.25f);
 }
 
+TEST_F(Actors, AGiantDoesNotHideTheLord) {
+    Enter(StageType::DG02, 1);
+    ASSERT_TRUE(RunUntil(5, [] { return !Foes().empty() && Foes()[0]->attack->isAttacting; }));
+    EXPECT_GT(Foes()[0]->centerPivot().x - Lord().centerPivot().x, 2.5f);
+}
+
 TEST_F(Actors, ADashCarriesHimToHisTargetAndHastensHisStepsUntilItIsStopped) {
     Control& monster = Place(8);
     Lord().Halt();
