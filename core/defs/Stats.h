@@ -1,6 +1,6 @@
 #pragma once
 
-// What strengthens the lord, and the curves by which it grows.
+// What strengthens the lord, and the curves by which costs, foes and rewards grow.
 namespace Define {
 
 ENUM(StatType, AttackPlus, AttackRatio, AttackEndRatio, AttackAmpli, HpPlus, HpRatio, HpAmpli, Weakness, BatchRatio,

@@ -20,7 +20,7 @@ void Reveal(const Object& object);               // scrolls the lists around it 
 vector<Label*> CutLabels();                      // visible ones whose text does not fit
 
 void Draw(Drawing& drawing);
-void SavePicture(const string& file);  // PNG; needs no display; throws
+void SavePicture(const string& file);  // PNG or JPG; needs no display; throws
 
 // What a finger does.
 inline Event<Vec2> OnTouch;    // it has come down, wherever

@@ -68,8 +68,8 @@ public:
     void UpdateRewardStepNormal(string_view rewardName, int step);
     bool IsAlreadyGetPassItem(string_view passName, int64_t step, bool isNormal) const;
     bool IsGetRewardByPassNum(string_view passName, int64_t step, bool isNormal) const;  // it is the next one
-    // With a new season those pages begin anew, unclaimed and unbought. What was paid for comes back with its season,
-    // for a clock may have run ahead.
+    // The festival's pages begin each season anew, unclaimed and unbought. A season that comes again, after a clock
+    // has run ahead, brings back what was claimed and paid for in it.
     void RenewTimedPasses(int from, int to);
     void GetAchievementReward(int id);
     bool IsAlreadyGetAchievementReward(int id) const { return Holds(AcheivementsRewardList, id); }

@@ -5,11 +5,8 @@
 // the player's finger; only that of the hot deals is decided anew at each opening.
 class UI_DailyRewardPopup : public layout::UI_DailyRewardPopup {
 public:
-    enum RewardContents : int {
-        Daily,
-        None,
-        FirstPurchase
-    };  // the first of EventHub::Pages(); the others go by number
+    // The first of EventHub::Pages(); the others go by number.
+    enum RewardContents : int { Daily, None, FirstPurchase };
 
     void OnTab(int page);
     void SetToggleContents(RewardContents index);

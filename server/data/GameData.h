@@ -42,7 +42,7 @@ public:
         ++_changes;
         IsChangedLocalData = true;
     }
-    void MarkGrown();  // a change that the lord's numbers come from
+    void MarkGrown();  // likewise, where the lord's numbers come from it
     bool IsChangedData() const { return _changes != _savedChanges; }
     std::optional<Snapshot> Unsaved() const;  // none when there is nothing to save, or nothing may be saved
     void Saved(const Snapshot& snapshot) { _savedChanges = std::max(_savedChanges, snapshot.changes); }

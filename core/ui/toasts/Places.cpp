@@ -47,7 +47,7 @@ class OnLowerEdge : public ToastPlace {
         Object* window = Topmost("window");
         if (!window) return SetTop(_usualTop);
         float height = InUnits(object).height, lowest = Screen::size.y / Screen::Unit() - height;
-        Rect springing = InUnits(*window);  // open; its box has its height to come
+        Rect springing = InUnits(*window);  // it may still grow about its middle: the box has its full height
         float edge = springing.y + (springing.height + window->box.axes[Box::Down].length) / 2;
         SetTop(std::min(edge - height / 2, lowest) + rise);
     }

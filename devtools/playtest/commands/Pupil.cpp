@@ -92,7 +92,7 @@ vector<Button*> LitButtons() {
 // The same touch on the same sight would do nothing new.
 std::pair<Button*, string> TryOf(Button& button) { return {&button, TextsOf(&UI->Top()->object)}; }
 
-// And of which day: its key is on the button. Empty for any other button.
+// The dungeon that a button enters, told by the key that it shows, and the day. Empty for any other button.
 string DungeonOf(const Button& button) {
     if (button.object.name != "enterButton") return {};
     return Text("{0} {1}", Clock::KoreaNow().DayNumber(), button.text.substr(0, button.text.find('>')));

@@ -48,8 +48,8 @@ void InGameUI_Stage::SetStageUI() {
     SetExitButton(false);
     _exitPointer->SetActive(type == StageType::Boss);
     _pvpPanel->SetActive(type == StageType::PVP);
-    _dgDetailToggle->SetActive(type > StageType::Boss && type != StageType::PVP);  // in the same place
-    if (type == StageType::PVP) return;                                            // a duel keeps the rest as it was
+    _dgDetailToggle->SetActive(type > StageType::Boss && type != StageType::PVP);
+    if (type == StageType::PVP) return;  // a duel keeps the rest as it was
 
     bool isFarming = type == StageType::Normal;
     _normalStagePanel->SetActive(isFarming);

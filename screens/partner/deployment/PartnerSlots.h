@@ -5,7 +5,7 @@
 class PartnerSlot : public layout::PartnerSlot {
 public:
     void SetPartnerNum(int partnerID);       // 0: empty
-    void SetLock(string_view neededOffice);  // of an empty one; none, when empty
+    void SetLock(string_view neededOffice);  // an empty text opens it
     int GetPartnerNum() const { return GetID(); }
 };
 
