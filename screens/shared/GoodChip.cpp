@@ -36,5 +36,5 @@ void GoodChip::GoodChangeCount(int itemNum) {
 void GoodChip::SetCount() {
     if (!_itemID || !UserData) return;
     double owned = Goods::Owned(_itemID);
-    text = _isPlain ? ToFixed(owned, 0) : Extension::ToMoneyStringCount(owned);
+    text = _isPlain ? ToFixed(std::floor(owned), 0) : Extension::ToMoneyStringCount(owned);
 }

@@ -90,6 +90,7 @@ TEST_F(ContentCheck, NamesFileRowAndColumnOfEachWrongCell) {
         {"Partner", 31, "CountryType", "0", "is not the country of its id"},
         {"PartnerCost", 8, "BatchNeedCost", "110", "is not within 1 to 96"},
         {"PartnerBatchEnchant", 1, "NeedItemNum", "5023", "is not one of 5022"},
+        {"PartnerBatchEnchant", 1, "AppendNeedCount", "0.5", "is not whole"},
         {"PartnerFusionRandom", 1, "Freq01", "30", "is not within 0 to 1"},
         {"HorseEnchant", 10, "Destroy", "50", "is not the rest of 100"},
         {"CosutmeOptionRandom", 1, "StatType", "AttackRatio", "is not one of Pagi"},

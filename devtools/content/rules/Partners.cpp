@@ -32,7 +32,8 @@ static void CheckCountries(Design& design) {
     troops.Unique("StatID")
         .Only("PartnerCountryType", countries)
         .Only("StatType", TitledStats())
-        .Above("StatAbilValue");
+        .Above("StatAbilValue")
+        .Holds("AppendNeedCount", "whole", [](auto& row) { return row["AppendNeedCount"].find('.') == string::npos; });
     bonds.Unique("StatID").Only("PartnerCountryType", countries).Within("NeedLevel", 1, 30 * 25);
     bonds.Covers("StatType", "Pagi{Attack,Hp}Ratio PartnerAttackAmpli SkillDamageAmpli DoublePer");
     int stone = 5022;
