@@ -264,9 +264,9 @@ TEST_F(Toasts, ANewOneTakesThePlaceOfTheLast) {
 TEST_F(Toasts, HideNeitherTitleNorControlsNorEachOther) {
     auto& alarms = *AlarmManager::instance;
     auto& banner = *NotificationManager::instance->_banner;
-    for (int height : {300, 500, 600, 700, 800, 956}) {
-        SCOPED_TRACE(height);
-        AddLayouts(Text("t: dialog height={0}\n  board titleText\n  Object contents grow=1\n", height));
+    for (string look : {"300", "500", "600", "700", "800", "956", "340 frame=fanfare"}) {
+        SCOPED_TRACE(look);
+        AddLayouts(Text("t: dialog height={0}\n  board titleText\n  Object contents grow=1\n", look));
         Announce("둘");
         alarms.ShowCombatAnnounce("5만", AnnounceType::Normal);
         alarms.ShowNotice("소식");

@@ -11,12 +11,13 @@ static Rect InUnits(Object& object) {
     return {x / unit, y / unit, width / unit, height / unit};
 }
 
-// The topmost part with such a frame.
-static Object* Topmost(string_view frame) {
+// The topmost part with one of these frames.
+static Object* Topmost(std::initializer_list<string_view> frames) {
     if (!UI->Top() && Game::scene == Scenes::stage) return nullptr;
     auto visible = Screen::Visible();
-    auto part = std::find_if(visible.rbegin(), visible.rend(),
-                             [=](Object* it) { return it->box.frame.name.starts_with(frame); });
+    auto part = std::find_if(visible.rbegin(), visible.rend(), [=](Object* it) {
+        return Any(frames, [it](auto frame) { return it->box.frame.name.starts_with(frame); });
+    });
     return part == visible.rend() ? nullptr : *part;
 }
 
@@ -44,7 +45,7 @@ private:
 // On the lower edge of the topmost window, where it hides neither what was touched nor the money.
 class OnLowerEdge : public ToastPlace {
     void Place() override {
-        Object* window = Topmost("window");
+        Object* window = Topmost({"window", "fanfare"});
         if (!window) return SetTop(_usualTop);
         float height = InUnits(object).height, lowest = Screen::size.y / Screen::Unit() - height;
         Rect springing = InUnits(*window);  // it may still grow about its middle: the box has its full height
@@ -65,7 +66,7 @@ class LeftOfTitle : public ToastPlace {
         constexpr float left = 12, top = 62, height = 42, widest = 732, margin = 16;
         auto& [across, down] = object.box.axes;
         std::ranges::copy(_usual, object.box.axes);
-        Object* board = Topmost("title");
+        Object* board = Topmost({"title"});
         if (!board) return;
         Rect around = InUnits(*object.Parent()), title = InUnits(*board);
         if (title.y > around.y + down.min || title.x > around.x + across.min + margin) return;
