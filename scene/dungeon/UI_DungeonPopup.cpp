@@ -203,7 +203,7 @@ private:
         sotangAlarm->OnOffPointImage(kind.Keys() > 0);
         adSweepButton->isOff = !kind.IsAdSweepLeft();
         adSweepButton->text =
-            Text("광고 소탕\n<sprite=sign-ads> {0}", adSweepButton->isOff ? "<#FF0000>0 / 1" : "1 / 1");
+            Text("무료 소탕\n{0}{1}", RewardedAdManager::Sign(), adSweepButton->isOff ? "<#FF0000>0 / 1" : "1 / 1");
     }
 
     EnumDungeonType nowDGType = DG01;

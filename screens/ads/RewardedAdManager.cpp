@@ -69,6 +69,8 @@ void RewardedAdManager::ShowAds(string_view adsName, Action<> HandleGetRewardAct
     }
 }
 
+string RewardedAdManager::Sign() { return UserData->IsAdsPurchase ? "" : "<sprite=sign-ads> "; }
+
 Routine RewardedAdManager::RequestAndLoadRewardedInterstitialAd() {
     Log("Requesting Rewarded Interstitial ad.");
     if ((co_await Load(Format::RewardedInterstitial)).empty()) Log("Rewarded interstitial ad loaded.");

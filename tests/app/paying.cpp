@@ -87,6 +87,13 @@ TEST_F(Paying, AnAdPaysOnceAndOnlyWhenItWasWatched) {
     AskForAd();
     EXPECT_EQ(rewards, 2);
     EXPECT_EQ(Knobs::Stored("UserData", "IsAdsPurchase").Dump(), "true");
+    for (auto [window, button] : {std::pair{"UI_TobalPopup", "adButton"},
+                                  {"UI_RoulettePopup", "adButton"},
+                                  {"UI_DungeonPopup", "adSweepButton"}}) {
+        UI->ShowPopupUI(window);
+        Run(0.2f);
+        EXPECT_FALSE(Contains(Find(button)->Get<Button>()->text, "sign-ads")) << window;
+    }
 }
 
 TEST_F(Paying, WithoutAnAdTheSecondRequestPaysAfterAPauseOfTheGame) {

@@ -4,6 +4,7 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
 #include "records/quest/UserQuest.h"
+#include "screens/ads/RewardedAdManager.h"
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/quests/missions/UI_MissionPopup.layout.h"
 #include "screens/rewards/RewardManager.h"
@@ -70,7 +71,7 @@ private:
             RefreshUI();
         }};
         if (MissionManager::CanClaimByAd(mission)) {
-            goal.otherText = "<sprite=sign-ads> 더 받기";
+            goal.otherText = RewardedAdManager::Sign() + "더 받기";
             goal.other = {this, [missionID] { MissionManager::instance->ClaimByAd(missionID); }};
         }
         return goal;

@@ -54,8 +54,8 @@ public:
         _totalText->text = Text("현재 누적 횟수 : {0}", UserReward->TotalRoulleteCount);
         _totalBar->value = float(UserReward->TotalRoulleteCount) / (Roulette::SpinsForExtra * Roulette::ExtraCount);
         _resetText->text = TimeToReset();
-        adButton->text =
-            Text("무료 돌리기 ({0}/{1})\n<sprite=sign-ads> 광고 보기", Roulette::AdSpinsLeft(), Roulette::AdSpinsADay);
+        adButton->text = Text("돌리기 ({0}/{1})\n{2}무료", Roulette::AdSpinsLeft(), Roulette::AdSpinsADay,
+                              RewardedAdManager::Sign());
         spinButton->text = Text("돌리기 ({0}/{1})\n<sprite=5002> {2}", Roulette::SpinsLeft(),
                                 Define::TodayRoulletMaxCount, Extension::FormatCurrencyNumber(Roulette::Price()));
         adButton->isOff = _wheel->IsSpinning() || !Roulette::Refusal(true).empty();

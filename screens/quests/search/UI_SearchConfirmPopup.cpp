@@ -12,6 +12,7 @@ void UI_SearchConfirmPopup::Show(SearchQuestManager board, int slot) {
     _questID = quest->SearchQuestID;
     _nameText->text = quest->QuestName;
     _reward->SetItem(quest->RewardItemNum, double(quest->RewardItemCount));
+    finishButton->text = RewardedAdManager::Sign() + "바로 완료";
 }
 
 void UI_SearchConfirmPopup::OnFinish() {

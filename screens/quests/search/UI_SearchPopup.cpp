@@ -6,6 +6,7 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
 #include "records/quest/UserQuest.h"
+#include "screens/ads/RewardedAdManager.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/quests/search/UI_SearchConfirmPopup.h"
 #include "screens/quests/search/UI_SearchPopup.layout.h"
@@ -65,6 +66,7 @@ public:
         startButton->SetActive(!isRunning);
         startButton->isOff = !board.StartRefusal(slot).empty();
         _startPointer->SetActive(!startButton->isOff);  // where none can start, the hand asks for other quests
+        finishButton->text = RewardedAdManager::Sign() + "바로 완료";
         finishButton->SetActive(board.CanFinishEarly(slot));
         claimButton->SetActive(isRunning && !board.CanFinishEarly(slot));
         _claimDot->SetActive(isFinished);

@@ -28,7 +28,7 @@ public:
         _resetText->text = TimeToReset();
         _stageText->text = Chart::Stage->GetFullStageRankName(Spoils::StageLevel());
         _items.Fill(Spoils::Expected(kills), [](auto& card, auto& item) { card.SetItem(item.first, item.second); });
-        adButton->text = Text("무료 토벌 ({0}/{1})\n<sprite=sign-ads> 광고 보기", Left(Payment::Ad), Tobal::AdsADay);
+        adButton->text = Text("토벌 ({0}/{1})\n{2}무료", Left(Payment::Ad), Tobal::AdsADay, RewardedAdManager::Sign());
         diamondButton->text =
             Text("토벌 ({0}/{1})\n<sprite=5002> {2}", Left(Payment::Diamonds), Tobal::PaidADay, Tobal::Price);
         ticketButton->text =
