@@ -206,7 +206,7 @@ const vector<BadgeTree::Node>& BadgeTree::Nodes() {
 
         {DungeonMenu, None},
         {ShopMenu, None, CheckIsShopMenu, {}, {purchase}},
-        {MonthRewardMenu, ShopMenu, CheckIsGetMothReward, {monthReward}},
+        {MonthRewardMenu, ShopMenu, CheckIsGetMothReward, {monthReward, newDay}},
         {PassMenu, None, CheckIsPassMenu, {level, stage}},
         {MissionMenu, None, CheckIsMissionMenu, {mission}},
         {PostMenuButton, None, CheckIsPostHave},

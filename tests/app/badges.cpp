@@ -210,6 +210,11 @@ const Turn turns[] = {
      false,
      [] { UserReward->PurchaseInAppProduct(501, 1); }},  // the day's gift; the others lie behind paid steps
     {"MonthProduct", {MonthRewardMenu}, true, [] { UserReward->PurchaseMonthShopItem(UserReward->MonthShopID01); }},
+    {"MonthProductEnds",
+     {MonthRewardMenu},
+     false,
+     [] { Clock::Set(Clock::TrueUtcNow().AddDays(30)), UserReward->RefreshOtherDay(); },
+     [] { UserReward->PurchaseMonthShopItem(UserReward->MonthShopID01); }},
     {"Pass",
      {PassMenu},
      true,
