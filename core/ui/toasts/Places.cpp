@@ -42,12 +42,15 @@ private:
     bool _isPlaced = false;
 };
 
-// On the lower edge of the topmost window, where it hides neither what was touched nor the money.
+// On the lower edge of the topmost window, where it hides neither what was touched nor the money. One that fills the
+// screen has no edge: there it stands above the answers.
 class OnLowerEdge : public ToastPlace {
     void Place() override {
+        constexpr float answers = 160;
         Object* window = Topmost({"window", "fanfare"});
         if (!window) return SetTop(_usualTop);
         float height = InUnits(object).height, lowest = Screen::size.y / Screen::Unit() - height;
+        if (UI->Top() && window->GetAbove<UI_Popup>() != UI->Top()) return SetTop(lowest - answers + rise);
         Rect springing = InUnits(*window);  // it may still grow about its middle: the box has its full height
         float edge = springing.y + (springing.height + window->box.axes[Box::Down].length) / 2;
         SetTop(std::min(edge - height / 2, lowest) + rise);

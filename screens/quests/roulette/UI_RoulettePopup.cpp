@@ -1,6 +1,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/items/UI_ItemItem.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/Holds.h"
 #include "core/util/NumberToString.h"
 #include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
@@ -75,12 +76,14 @@ private:
 
     // No routine: an ad pays also when the window has gone meanwhile.
     void Spin(bool byAd) {
+        PurseHold hold;
         auto prize = Roulette::Spin(byAd);
         if (prize && object.IsActive()) Reveal(*prize);
         else if (prize) RewardManager::ShowRewards(prize->granted);
     }
 
     Routine Reveal(Roulette::Prize prize) {
+        PurseHold hold;
         Routine turning = _wheel->Spin(prize.rouletteNum, skipToggle->isOn);
         RefreshUI();
         co_await turning;
