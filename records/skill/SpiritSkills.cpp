@@ -52,6 +52,10 @@ int UserSkill::GetEquipPagiSkillID(int slot) const {
     return slots ? slots->Get(slot) : 0;
 }
 
+bool UserSkill::IsPagiSlotOpen(int slot) const {
+    return ::UserData->GetTotalPagiStatLevel() >= Chart::Pagi->GetSocketLevel(slot);
+}
+
 void UserSkill::SetPagiSkillReset() {
     MarkChanged();
     if (auto* slots = PresetOf(*this, NowPagiSkillSlot))

@@ -73,6 +73,8 @@ public:
     bool ChangePagiSkill(int oldPreset, int newPreset) const;  // whether that change must restart the stage
     bool SetPagiSkill(int slot, int skillID);                  // likewise
     int GetEquipPagiSkillID(int slot) const;
+    bool IsPagiSlotOpen(int slot) const;
+    bool IsPagiSlotFree(int slot) const { return IsPagiSlotOpen(slot) && GetEquipPagiSkillID(slot) == 0; }
     void SetPagiSkillReset();
     void SetCheckPagiSlotSkill();  // empties the slots that are locked
     bool IsEquipPagiSkill(Define::PagiSkillType type) const;

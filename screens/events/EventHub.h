@@ -1,5 +1,5 @@
 #pragma once
-#include "core/defs/AlarmPoint.h"
+#include "screens/quests/guide/Waiting.h"
 
 // The pages of the hub of rewards and events.
 namespace EventHub {
@@ -8,9 +8,10 @@ struct Page {
     string_view panel;  // its layout
     string_view caption, sign;
     bool (*isOffered)();
-    AlarmPoint badge = AlarmPoint::None;  // its red dot: one of a kind that has a rule,
-    bool (*hasReward)() = nullptr;        // or one that the hub switches, or none
-    bool followsClaims = false;           // isOffered is asked again after each claim on it
+    AlarmPoint badge = AlarmPoint::None;       // its red dot: one of a kind that has a rule,
+    bool (*hasReward)() = nullptr;             // or one that the hub switches, or none
+    bool followsClaims = false;                // isOffered is asked again after each claim on it
+    std::optional<Waiting::Thing> waits = {};  // for which its tab gleams
 };
 
 const vector<Page>& Pages();  // the first is always offered

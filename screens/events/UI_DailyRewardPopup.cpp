@@ -5,6 +5,7 @@
 #include "screens/events/EventHub.h"
 #include "screens/events/Events.h"
 #include "screens/events/parts/EventPanel.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/shared/RouletteWheel.h"
 #include "tables/events/BlossomEvent.h"
 
@@ -29,6 +30,7 @@ void UI_DailyRewardPopup::Created() {
     _tabs.Fill(Pages(), [](EventTab& tab, const Page& page) {
         tab.SetActive(page.isOffered());
         if (page.isOffered()) tab.dot->SetKind(page.badge);
+        if (page.waits) tab.gleam->WaitFor(*page.waits);
         tab.text = page.caption;
         tab.sign->sprite = {string(page.sign)};
     });

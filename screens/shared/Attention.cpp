@@ -1,13 +1,17 @@
 #include "screens/shared/Attention.h"
 
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "screens/quests/guide/Gleam.h"
+
+static bool IsLit(Object& cell) {
+    return Any(cell.GetAllBelow<UI_AlarmPoint>(false), [](auto* dot) { return dot->IsOnPoint(); }) ||
+           Any(cell.GetAllBelow<Gleam>(false), [](auto* gleam) { return gleam->IsOn(); });
+}
 
 void RevealFirstDot(Object& list) {
     vector<Object*> lit;
     for (Object* cell : list.Children())
-        if (cell->IsActive() &&
-            Any(cell->GetAllBelow<UI_AlarmPoint>(false), [](auto* dot) { return dot->IsOnPoint(); }))
-            lit.push_back(cell);
+        if (cell->IsActive() && IsLit(*cell)) lit.push_back(cell);
     if (lit.empty()) return;
 
     Screen::Arrange();

@@ -19,6 +19,7 @@
 #include "records/sums/Reward.h"
 #include "screens/badges/BadgeTree.h"
 #include "screens/badges/UI_AlarmPointManager.h"
+#include "screens/partner/affairs/Affairs.h"
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/guide/Gleam.h"
 #include "screens/quests/missions/MissionManager.h"
@@ -350,10 +351,11 @@ TEST_F(Badges, ASignGleamsUntilTheLastFreeSummon) {
     EXPECT_FALSE(gleam.IsOn());
 }
 
-TEST_F(Badges, TheLightOfWhatTheLordCanGrowGoesOutWithHisMeans) {
+TEST_F(Badges, ALightGoesOutWithItsDeedOrMeans) {
     OpenAllContents();
     while (UserData->TryHorseRankUp());
-    constexpr int officer = 3002;
+    UserSkill->SetPagiSkill(1, 1);
+    constexpr int officer = 3002, legend = 1025;
     struct Case {
         Waiting::Thing thing;
         void (*cause)(), (*end)();
@@ -362,6 +364,20 @@ TEST_F(Badges, TheLightOfWhatTheLordCanGrowGoesOutWithHisMeans) {
         {Waiting::Thing::Spirit, [] { Give(5028, 10); }, [] { UserData->RemoveGood(5028, 1); }},
         {Waiting::Thing::Horse, [] { Give(5007, 10); }, [] { UserData->RemoveGood(5007, 10); }},
         {Waiting::Thing::Brother, [] { Give(officer, 1); }, [] { UserPartner->EquipBrotherSlot(officer); }},
+        {Waiting::Thing::Awakening, [] { Give(officer, 5); }, [] { UserPartner->TryRankUp(officer); }},
+        {Waiting::Thing::Fusion, [] { Give(officer, 4); }, [] { UserPartner->AddPartner(officer, -1); }},
+        {Waiting::Thing::School, [] { UserPartner->GetItem(officer)->PartnerLevel = 10; },
+         [] { Affairs::School{Define::PartnerCountryType::Oh}.Train(); }},
+        {Waiting::Thing::Post, [] { UserData->Rank = 3, Give(legend, 1); },
+         [] { UserPartner->StartBatchAppointment(1, legend); }},
+        {Waiting::Thing::AffairsDraw, [] { Give(Goods::AdminPoint, 100); }, [] { Affairs::Draw(); }},
+        {Waiting::Thing::SpiritSkill, [] { UserSkill->SetPagiSkillReset(); }, [] { UserSkill->SetPagiSkill(1, 1); }},
+        {Waiting::Thing::HorseAwakening, [] { UserData->HorseRank = 4, Give(5007, 66); },
+         [] { UserData->RemoveGood(5007, 1); }},
+        {Waiting::Thing::Dragon, [] { Give(Goods::EvolutionStone, 1); },
+         [] { UserData->RemoveGood(Goods::EvolutionStone, 1); }},
+        {Waiting::Thing::Festival, [] { UserFamiliyEvent->EventItemCount = 500; },
+         [] { UserFamiliyEvent->EventItemCount = 0; }},
         {Waiting::Thing::GuildAttendance, FoundGuild, [] { GuildManager::instance->Attend(), Pass(1); }},
     };
     for (auto& [thing, cause, end] : cases) {

@@ -19,6 +19,11 @@ bool OwnDragon::LevelUp() const {
     return true;
 }
 
+bool OwnDragon::HasWork() const {
+    if (CanEvolve()) return UserServerData->IsOkDragonUpgrade(_type);
+    return IsCheckOkLevelUp() && GetNeedCount() <= Goods::Owned(Goods::GrowPotion);
+}
+
 float OwnDragon::EvolutionChance() const {
     return UserServerData->IsOkDragonForceUpgrade(_type) || Row().MaxUpgradeCount < 1 ? 100 : Row().UpgraderPer;
 }

@@ -21,6 +21,8 @@ public:
     float EvolutionChance() const;       // percent
     std::optional<bool> Evolve() const;  // whether it has succeeded; none, and nothing is paid, when it cannot try
 
+    bool HasWork() const;  // he can pay for its next level, or for a try to evolve
+
 private:
     Define::DragonType _type;
 };

@@ -6,6 +6,7 @@
 #include "engine/motion/particles.h"
 #include "records/Goods.h"
 #include "records/sums/Dragon.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/shared/LevelUpButton.h"
 #include "screens/shared/PriceText.h"
 #include "screens/shared/UI_StatChange.h"
@@ -62,6 +63,7 @@ void UI_DragonItem::ShowGrowth(const OwnDragon& dragon) {
     _enchantButton->SetActive(levels);
     _levelSlider->SetActive(evolves || levels);
     _upgradePerText->SetActive(!levels);
+    for (auto& gleam : {_levelGleam, _evolutionGleam}) gleam->Show(dragon.HasWork());
 
     if (evolves) {
         _upgradePerText->text = ChanceText(dragon);

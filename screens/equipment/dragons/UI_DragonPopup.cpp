@@ -3,6 +3,7 @@
 #include "core/defs/Display.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "screens/equipment/dragons/UI_DragonItem.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/shared/UI_NeedCountPanel.h"
 
 using Define::DragonType;
@@ -12,6 +13,7 @@ public:
     void SetUI(DragonType type) {
         OwnDragon dragon(type);
         int step = dragon.State().NowStep;
+        _gleam->Show(dragon.HasWork());
         _picture->sprite = UI_DragonItem::PictureOf(type, step);
         _elementText->text = Define::ElementType[type] + "속성";
         _levelText->text = step == 1 ? "알" : UI_DragonItem::LevelText(dragon);

@@ -4,21 +4,24 @@
 #include "core/util/TimeText.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "screens/events/Events.h"
+#include "screens/events/missions/SeasonExchange.h"
+#include "screens/quests/guide/Gleam.h"
+#include "screens/shared/Attention.h"
 #include "server/BackendManager.h"
 #include "tables/events/BlossomEvent.h"
-#include "tables/events/BlossomEventReward.h"
 
 class UI_EventExchangeItem : public layout::UI_EventExchangeItem {
 public:
     Event<> exchanged;
 
-    void SetUI(const Chart::BlossomEventReward::Item& offer) {
+    void SetUI(const SeasonExchange::Offer& offer) {
         _offer = offer;
+        _gleam->Show(&offer == SeasonExchange::FirstDue());
         _card->SetItem(offer.RewardItemNum, offer.RewardItemCount);
         _titleText->text =
             Text("{0} x{1}", catalog->FindItem(offer.RewardItemNum).value().ItemName, offer.RewardItemCount);
         _limitText->SetActive(offer.ExchangeCount > 0);
-        _limitText->text = Text("최대 교환 횟수 : {0} / {1}", Made(), offer.ExchangeCount);
+        _limitText->text = Text("최대 교환 횟수 : {0} / {1}", SeasonExchange::Made(offer), offer.ExchangeCount);
         _stepper->SetActive(Left() > 0);
         exchangeButton->SetActive(Left() > 0);
         SetNeedItemCount();
@@ -49,12 +52,11 @@ private:
             Text("교환\n<sprite={0}> <#{1}>{2}</color>", _offer.NeedItem, CanPay() ? "FFFFFF" : "FF0000", Price());
     }
 
-    int Made() const { return UserFamiliyEvent->GetEventItemExchangeCount(_offer.RewardID); }
-    int Left() const { return _offer.ExchangeCount > 0 ? _offer.ExchangeCount - Made() : INT32_MAX; }
+    int Left() const { return SeasonExchange::Left(_offer); }
     int64_t Price() const { return int64_t(_count) * _offer.NeedItemCount; }
-    bool CanPay() const { return UserFamiliyEvent->EventItemCount >= Price(); }
+    bool CanPay() const { return SeasonExchange::CanPay(_offer, _count); }
 
-    Chart::BlossomEventReward::Item _offer{};
+    SeasonExchange::Offer _offer{};
     int _count = 1;
 };
 COMPONENT(UI_EventExchangeItem);
@@ -71,6 +73,9 @@ public:
     }
 
 private:
-    void Init() override { RefreshUI(); }
+    void Init() override {
+        RefreshUI();
+        RevealFirstDot(*_list);
+    }
 };
 COMPONENT(UI_EventExchangePopup);

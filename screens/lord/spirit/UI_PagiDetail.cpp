@@ -7,26 +7,28 @@
 #include "records/skill/UserSkill.h"
 #include "screens/lord/growth/GrowthList.h"
 #include "screens/lord/spirit/UI_PagiSpecialSkillPopup.h"
+#include "screens/quests/guide/Gleam.h"
 #include "tables/growth/Pagi.h"
 #include "tables/skills/PagiSkill.h"
 
 class UI_PagiSkillSlotItem : public layout::UI_PagiSkillSlotItem {
 public:
     void SetUI(int socketNum) {
-        int opensAt = Chart::Pagi->GetSocketLevel(socketNum);
-        bool isOpen = UserData->GetTotalPagiStatLevel() >= opensAt;
+        bool isOpen = UserSkill->IsPagiSlotOpen(socketNum);
         auto skill = Chart::PagiSkill->GetItem(UserSkill->GetEquipPagiSkillID(socketNum));
         bool isFilled = isOpen && skill;
         _skillImage->SetActive(isFilled);
         _emptySlot->SetActive(!isFilled);
+        _gleam->Show(isOpen);
         if (isFilled) {
             _skillImage->sprite = {skill->ImageName};
             _activeSkillName->text = skill->SkillName;
             return;
         }
         _stateImage->sprite = {isOpen ? "sign-plus" : "sign-lock"};
-        _activeSkillName->text =
-            isOpen ? "<#8FE8A8>장착 가능" : Text("<size=28><#CDB58A>패기 종합 레벨 {0}\n달성 시 잠금 해제", opensAt);
+        _activeSkillName->text = isOpen ? "<#8FE8A8>장착 가능"
+                                        : Text("<size=28><#CDB58A>패기 종합 레벨 {0}\n달성 시 잠금 해제",
+                                               Chart::Pagi->GetSocketLevel(socketNum));
     }
 };
 COMPONENT(UI_PagiSkillSlotItem);

@@ -4,6 +4,7 @@
 #include "core/ui/AlarmManager.h"
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
+#include "screens/quests/guide/Gleam.h"
 #include "tables/growth/Pagi.h"
 #include "tables/skills/PagiSkill.h"
 
@@ -23,11 +24,11 @@ public:
                    : Text("패기 종합 레벨 <#ff0000>{0}</color> 달성 시 장착 가능", skill.NeedTotalLevel);
         _lockDetailText->SetActive(!isOpen || IsEquipped());
         _equipButton->SetActive(isOpen && !IsEquipped());
+        _gleam->Show(UserSkill->IsPagiSlotFree(slotNum));
     }
 
     void EquipSkill() {
-        if (UserData->GetTotalPagiStatLevel() < Chart::Pagi->GetSocketLevel(nowSelectSkillSlot))
-            return Announce("해당 슬롯을 현재 사용할 수 없습니다.");
+        if (!UserSkill->IsPagiSlotOpen(nowSelectSkillSlot)) return Announce("해당 슬롯을 현재 사용할 수 없습니다.");
         if (UserSkill->SetPagiSkill(nowSelectSkillSlot, _skillID)) Above::RestartNormalStage();
     }
 

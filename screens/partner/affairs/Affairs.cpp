@@ -3,11 +3,13 @@
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "records/partner/UserPartner.h"
+#include "records/profile/UserData.h"
 #include "records/quest/UserQuest.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/rewards/RewardManager.h"
 #include "server/data/ConstValue.h"
 #include "tables/draws/AppointmentRandom.h"
+#include "tables/partners/Appointment.h"
 
 bool Affairs::CanDraw() { return Goods::Owned(Goods::AdminPoint) >= pointsPerDraw; }
 
@@ -21,6 +23,13 @@ bool Affairs::Draw() {
     return true;
 }
 
+bool Affairs::IsPostLocked(int post) { return UserData->Rank < Chart::Appointment->GetItem(post)->NeedRank; }
+
+bool Affairs::HasPostWork(int post) {
+    if (UserPartner->IsBatchAppointment(post)) return UserPartner->IsCompleteAppointment(post);
+    return !IsPostLocked(post) && UserPartner->IsHaveAppointPartnerItem(post);
+}
+
 int Affairs::School::Level() const { return UserQuest->TrainingSchoolLevel.Get(country); }
 
 bool Affairs::School::IsMax() const {
@@ -29,6 +38,10 @@ bool Affairs::School::IsMax() const {
 
 bool Affairs::School::IsLocked() const {
     return !Row() || UserPartner->GetPartnerLevelSumPoint(country) < Row()->NeedLevelSumPoint;
+}
+
+bool Affairs::School::HasWork() const {
+    return UserQuest->IsStartTrainingSchool(country) ? UserQuest->IsCompleteTrainingSchool(country) : !IsLocked();
 }
 
 bool Affairs::School::Train() const {

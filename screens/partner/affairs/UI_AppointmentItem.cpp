@@ -2,10 +2,11 @@
 
 #include "core/ui/UIManager.h"
 #include "engine/motion/figure/figure.h"
-#include "records/profile/UserData.h"
 #include "screens/partner/PartnerScreens.h"
 #include "screens/partner/affairs/AffairTimer.h"
+#include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/affairs/UI_AppointmentItemPopup.h"
+#include "screens/quests/guide/Gleam.h"
 #include "server/BackendManager.h"
 #include "tables/growth/Rank.h"
 #include "tables/partners/Appointment.h"
@@ -23,8 +24,6 @@ void UI_AppointmentItem::SetBatchingPartner(int partnerID) {
     _chosenID = partnerID;
     SetInform();
 }
-
-bool UI_AppointmentItem::IsLocked() const { return UserData->Rank < Chart::Appointment->GetItem(_itemID)->NeedRank; }
 
 UI_AppointmentItem::BatchState UI_AppointmentItem::State() const {
     using enum BatchState;
@@ -58,13 +57,15 @@ void UI_AppointmentItem::SetInform() {
     SetStateUI();
     _remainTimeSlider->Start(UserPartner->GetCompleteAppointmentTime(_itemID), row->CompTime);
 
-    _openPanel->SetActive(!IsLocked());
-    _lockPanel->SetActive(IsLocked());
+    bool isLocked = Affairs::IsPostLocked(_itemID);
+    _openPanel->SetActive(!isLocked);
+    _lockPanel->SetActive(isLocked);
+    _gleam->Show(Affairs::HasPostWork(_itemID));
     if (auto rank = Chart::Rank->GetItem(row->NeedRank)) _needRankText->text = rank->RankName + " 달성 시\n배정 가능";
 }
 
 void UI_AppointmentItem::OnSelectPartner() {
-    if (IsLocked()) return;
+    if (Affairs::IsPostLocked(_itemID)) return;
     if (UserPartner->IsBatchAppointment(_itemID)) return Announce("이미 내정 진행중입니다.");
     if (!UserPartner->IsHaveAppointPartnerItem(_itemID)) return Announce("임명할 수 있는 장수가 없습니다.");
     UI->ShowPopupNewUI<UI_AppointmentItemPopup>()->LoadLargeData(_itemID,

@@ -16,7 +16,6 @@ public:
     Routine OnCancle();
 
 private:
-    bool IsLocked() const;
     BatchState State() const;
     void SetStateUI();
     void SetBatchingPartner(int partnerID);

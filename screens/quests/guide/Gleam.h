@@ -6,6 +6,7 @@
 class Gleam : public layout::Gleam {
 public:
     bool IsOn() const { return _glow->object.IsActiveSelf(); }
+    void WaitFor(Waiting::Thing thing) { _waits = {thing}, Watch(); }
     void Show(bool isOn) { _glow->SetActive(isOn); }  // of one that waits for nothing itself
 
 private:

@@ -6,10 +6,13 @@
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
+#include "records/skill/UserSkill.h"
 #include "screens/costume/Wardrobe.h"
 #include "screens/equipment/dragons/OwnDragon.h"
+#include "screens/events/missions/SeasonExchange.h"
 #include "screens/events/newcomers/Gifts.h"
 #include "screens/lord/growth/LordGrowth.h"
+#include "screens/partner/affairs/Affairs.h"
 #include "screens/partner/brothers/Brotherhood.h"
 #include "screens/partner/roster/Growth.h"
 #include "screens/quests/roulette/Roulette.h"
@@ -17,10 +20,13 @@
 #include "screens/quests/tobal/Tobal.h"
 #include "screens/shared/Windows.h"
 #include "screens/shop/exchange/Exchange.h"
+#include "tables/growth/Pagi.h"
+#include "tables/partners/Appointment.h"
 
 namespace {
 
 using Lock = ContentLockType;
+using Menu = Define::PartnerUIType;
 
 bool HasBuff(AdsType type) {
     bool canRise = UserData->GetAdsBuffLevel(type) < Constants::AdsMaxLevel &&
@@ -36,11 +42,9 @@ bool CanBuyCostume() {
     return Any(Chart::Costume->List(), [](auto& costume) { return Wardrobe::BuyRefusal(costume).empty(); });
 }
 
-bool CanEvolveDragon() {
+bool HasDragonWork() {
     using enum Define::DragonType;
-    return Any(std::array{Fire, Water, Electronic, Dark, Earth}, [](auto type) {
-        return UserServerData->IsDragonUpgrade(type) && UserServerData->IsOkDragonUpgrade(type);
-    });
+    return Any(std::array{Fire, Water, Electronic, Dark, Earth}, [](auto type) { return OwnDragon(type).HasWork(); });
 }
 
 bool HasDispatchReturned() {
@@ -57,10 +61,24 @@ bool HasKeys() {
     return false;
 }
 
-bool HasPotions() {
+bool InAnyCountry(auto isMet) {
     using enum Define::PartnerCountryType;
-    return Any(std::array{Wee, Chok, Oh, Gun},
-               [](auto country) { return PartnerGrowth::HasWork(Define::PartnerUIType::Enchant, country); });
+    return Any(std::array{Wee, Chok, Oh, Gun}, isMet);
+}
+
+template <Menu menu> bool HasOfficerWork() {
+    return InAnyCountry([](auto country) { return PartnerGrowth::HasWork(menu, country); });
+}
+
+// Not of copies that can awaken somebody.
+bool HasFusion() { return !HasOfficerWork<Menu::RankUp>() && HasOfficerWork<Menu::Fusion>(); }
+
+bool HasSchoolWork() {
+    return InAnyCountry([](auto country) { return Affairs::School{country}.HasWork(); });
+}
+
+bool HasPostWork() {
+    return Any(Chart::Appointment->List(), [](auto& post) { return Affairs::HasPostWork(post.ItemID); });
 }
 
 bool CanRaise(LordGrowth::Kind kind) {
@@ -73,9 +91,10 @@ bool HasHorseWork() {
     return LordGrowth::IsHorseRankEarned() || CanRaise(Horse) || CanRaise(HorseAwake);
 }
 
-bool LacksBrother() {
-    using enum Define::PartnerCountryType;
-    return Any(std::array{Wee, Chok, Oh, Gun}, Brotherhood::HasFreePlace);
+bool HasFreeSpiritSlot() {
+    for (int slot = 1; slot <= Chart::Pagi->socketCount; ++slot)
+        if (UserSkill->IsPagiSlotFree(slot)) return true;
+    return false;
 }
 
 bool CanAttendGuild() {
@@ -98,9 +117,13 @@ bool Waiting::Is(Thing thing) {
         {PlayTimeGift, {Lock::None, TenMinutes::IsDue}},
         {AdBuff, {Lock::AdsMenu, HasBuff}},
         {Hunt, {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ad) > 0; }}},
+        {Festival, {Lock::AttendMenu, [] { return SeasonExchange::FirstDue() != nullptr; }}},
         {Spin, {Lock::RoulleteMenu, [] { return Roulette::IsExtraDue() || Roulette::Refusal(true).empty(); }}},
         {Costume, {Lock::CostumeMenu, CanBuyCostume}},
-        {Dragon, {Lock::DG08, CanEvolveDragon}},
+        {Dragon, {Lock::DG08, HasDragonWork}},
+        {School, {Lock::AdminMenu, HasSchoolWork}},
+        {Post, {Lock::AdminMenu, HasPostWork}},
+        {AffairsDraw, {Lock::AdminMenu, Affairs::CanDraw}},
         {Dispatch, {Lock::QuestMenu, HasDispatchReturned}},
         {Exchange, {Lock::RechangeMenu, [] { return Any(Chart::MakeItem->List(), Exchange::IsTicketDue); }}},
         {WeaponSummon, {Lock::SpawnMenu, HasAdSummon<SpawnMenu::Weapon>}},
@@ -110,15 +133,19 @@ bool Waiting::Is(Thing thing) {
         {OfficerSummon, {Lock::PartnerMenu, HasAdSummon<SpawnMenu::Partner>}},
         {BraceletSummon, {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>}},
         {Spirit, {Lock::DG06, [] { return CanRaise(LordGrowth::Kind::Pagi); }}},
+        {SpiritSkill, {Lock::DG06, HasFreeSpiritSlot}},
         {Horse, {Lock::HorseStat, HasHorseWork}},
-        {Brother, {Lock::BrotherMenu, LacksBrother}},
+        {HorseAwakening, {Lock::HorseStat, [] { return CanRaise(LordGrowth::Kind::HorseAwake); }}},
+        {Brother, {Lock::BrotherMenu, [] { return InAnyCountry(Brotherhood::HasFreePlace); }}},
+        {Fusion, {Lock::PartnerMenu, HasFusion}},
+        {Awakening, {Lock::PartnerMenu, HasOfficerWork<Menu::RankUp>}},
         {GuildAttendance, {Lock::GuildMenu, CanAttendGuild}}};
     return (*rules.Find(thing))();
 }
 
 bool Waiting::Lights(AlarmPoint kind) {
     static const Map<AlarmPoint, Rule> rules = {
-        {AlarmPoint::PartnerMenu, {Lock::PartnerMenu, HasPotions}},
+        {AlarmPoint::PartnerMenu, {Lock::PartnerMenu, HasOfficerWork<Menu::Enchant>}},
         {AlarmPoint::DungeonMenu, {Lock::DungeonMenu, HasKeys}},
         {AlarmPoint::RoulleteButton, {Lock::RoulleteMenu, Roulette::IsExtraDue}}};
     auto* rule = rules.Find(kind);

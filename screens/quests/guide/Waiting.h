@@ -6,8 +6,9 @@
 namespace Waiting {
 
 // No red dot tells of these.
-ENUM(Thing, PlayTimeGift, AdBuff, Hunt, Spin, Costume, Dragon, Dispatch, Exchange, WeaponSummon, AmuletSummon, RingSummon,
-     SkillSummon, OfficerSummon, BraceletSummon, Spirit, Horse, Brother, GuildAttendance);
+ENUM(Thing, PlayTimeGift, AdBuff, Hunt, Festival, Spin, Costume, Dragon, School, Post, AffairsDraw, Dispatch,
+     Exchange, WeaponSummon, AmuletSummon, RingSummon, SkillSummon, OfficerSummon, BraceletSummon, Spirit, SpiritSkill,
+     Horse, HorseAwakening, Brother, Fusion, Awakening, GuildAttendance);
 bool Is(Thing thing);  // false while its content is locked
 
 // For the menu's red dots whose kind has no rule of its own.
