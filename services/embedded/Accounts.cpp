@@ -28,6 +28,11 @@ static Reply SessionOf(const Call& call, string_view player, string_view token, 
 static void Enter(const Call& call, string_view player) {
     RefuseIfBlocked(call, player);
     call.db.Run("UPDATE players SET lastLogin = ? WHERE id = ?", {call.Now(), player});
+    // The sample players keep coming, each at his hour.
+    call.db.Run(
+        "UPDATE players SET lastLogin = strftime('%Y-%m-%dT%H:%M:%fZ', lastLogin, "
+        "CAST(julianday(?) - julianday(lastLogin) AS INTEGER) || ' days') WHERE isSample",
+        {call.Now()});
 }
 
 // The session before it is kept, so that its device can be told why it has ended.

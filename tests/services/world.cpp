@@ -70,10 +70,16 @@ TEST_F(World, ItsGuildsFitTheGuildTables) {
     EXPECT_GE(guilds.size(), 6);
     EXPECT_EQ(Body(TopGuildRanks(Cell("GuildContent", "GuildDG", rankUid)))["rows"].size(), guilds.size());
 
-    string master =
-        Body(GuildInfo(Body(FindGuild("적벽의 불꽃"))["guildInDate"].Text()))["guild"]["masterNickname"].Text();
+    string guild = Body(FindGuild("적벽의 불꽃"))["guildInDate"].Text();
+    string master = Body(GuildInfo(guild))["guild"]["masterNickname"].Text();
     string applicant = Body(Knobs::As(master, GuildApplicants()))["rows"][0]["inDate"].Text();
     EXPECT_EQ(Status(RankOf(Cell("GuildContent", "ExitGuild", rankUid), applicant)), 200);
+
+    DateTime later = Clock::TrueUtcNow().AddDays(10);
+    Knobs::SetClock(later);
+    EXPECT_EQ(Status(LogInAsGuest()), 200);
+    for (auto& member : Body(GuildMembers(guild, 100))["rows"].Items())
+        EXPECT_GT(member["lastLogin"].Text(), later.AddDays(-1).ToIsoString());
 }
 
 TEST_F(World, LetsThisVersionOfTheGameIn) {
