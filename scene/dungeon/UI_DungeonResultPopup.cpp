@@ -30,8 +30,7 @@ public:
         else
             SetRecord(Text("{0} 마리 처치", level),
                       _kind->Best() > 0 ? Text("최고 처치 {0}마리", Truncate<int>(_kind->Best())) : "최고 처치 : 0");
-        if (result.paidLevel > result.level)
-            Announce("보상 결과가 이전 보상보다 적어 보상을 최고 보상으로 지급합니다.", AnnounceType::Reward);
+        _paysBest = result.paidLevel > result.level;
     }
 
     void SetResultTextGuildDGUI(const DungeonResult& result) {
@@ -69,6 +68,7 @@ private:
     void SetOutcome(string_view title, const DungeonResult& result) {
         _kind = result.kind;
         _isClear = result.isClear;
+        _paysBest = false;
         _titleText->text = title;
         _sign->sprite = {_isClear ? "sign-trophy" : "sign-boss"};
         _unrecordedText->SetActive(!_kind && !_isClear);
@@ -86,6 +86,8 @@ private:
         timerText->text = Text("남은 시간 : {0}초", seconds);
         object.position.x = 1000;
         co_await Tween::Move(object, {}, 0.6f, {.ease = Ease::OutBack});
+        if (_paysBest)  // told before, it would lie on the record
+            Announce("보상 결과가 이전 보상보다 적어 보상을 최고 보상으로 지급합니다.", AnnounceType::Reward);
         for (int left = seconds - 1; left >= 0; --left) {
             timerText->text = Text("남은 시간 : {0}초", left);
             co_await Seconds(1);
@@ -96,6 +98,7 @@ private:
     }
 
     const DungeonKind* _kind = nullptr;
+    bool _paysBest = false;
     bool _isClear = false;
     Routine _countdown;
 };
