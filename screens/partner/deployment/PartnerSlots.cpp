@@ -39,7 +39,7 @@ void PartnerSlots::RefreshSlots() {
         int holder = Deployment::PartnerIn(index + 1);
         slot.SetPartnerNum(holder);
         slot.SetFocus(_nowSelectPartnerID && (hasRoom || holder) && holder != _nowSelectPartnerID);
-        slot.SetLock(hasRoom || holder ? "" : Deployment::OfficeFor(++places));
+        slot.SetLock(holder || UserPartner->IsPartnerBatchOK() ? "" : Deployment::OfficeFor(++places));
         slot._pointer->SetActive(!holder && std::exchange(leads, false));
         slot._minusButton->click = {this, [this, index] { Remove(index + 1); }};
     });
