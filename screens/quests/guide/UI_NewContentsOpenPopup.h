@@ -5,6 +5,6 @@
 // Announces the menus and dungeons that have just opened.
 class UI_NewContentsOpenPopup : public layout::UI_NewContentsOpenPopup {
 public:
-    void ShowPopup();  // it fades in
+    Routine ShowPopup();  // it fades in
     void CreateUILockContent(const vector<const Chart::ContentLock::Item*>& rows);
 };
