@@ -103,9 +103,17 @@ void UI_InvenPopup::Draw() {
     _autoEquipButton->isOff = !UserEquipment->IsHaveBetterEquipment(Kind());
     _allFusionButton->isOff = !UserEquipment->GetIsPossibleAnyCombineEquipment(Kind());
     if (_nowSelectItem) _shownItem = _nowSelectItem;
-    else if (!_shownItem) _shownItem = _uiCreatedEquipList[0].itemID;
+    else if (auto shown = Chart::Equipment->GetItem(_shownItem); !shown || shown->EquipmentType != Kind())
+        _shownItem = FirstOfPage();
     ShowItem();
     SetEquipSubMenu();
+}
+
+// For who wears nothing of this kind: the first that he owns, or the first there is.
+int UI_InvenPopup::FirstOfPage() const {
+    auto cells = _uiCreatedEquipList.InUse();
+    auto owned = std::ranges::find_if(cells, [](auto* cell) { return bool(UserEquipment->GetItem(cell->itemID)); });
+    return (owned == cells.end() ? cells[0] : *owned)->itemID;
 }
 
 void UI_InvenPopup::SetRightPanelUI() {

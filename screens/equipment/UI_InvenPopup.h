@@ -37,6 +37,7 @@ private:
     void ShowList();
     void ShowItem();
     void SetRightPanelUI();
+    int FirstOfPage() const;
     void SetEquipSubMenu();
     void SetEquipmentMenuButton(const Forge::Item& item);
     void CheckNowItemEnchantAndFusion(const Forge::Item& item);
@@ -45,6 +46,6 @@ private:
     InvenMenuType _equipmentType = InvenMenuType::Weapon;
     Define::EnumEquipMenuType _equipmentMenuType = Define::EnumEquipMenuType::Enchant;
     int _nowSelectItem = 0;  // 0: nothing of this kind is worn, and no cell has been touched
-    int _shownItem = 0;      // without a selection, the panels stay with the last one
+    int _shownItem = 0;      // in the panels: without a selection, another of its kind
     bool _isStale = false;
 };

@@ -17,10 +17,14 @@ protected:
 TEST_F(Inventory, NothingIsChosenWhileNothingOfAKindIsWorn) {
     window->SetInven(InvenMenuType::Ring);
     Run(0.1f);
-    EXPECT_EQ(window->_nameText->text, Chart::Equipment->GetItem(1)->ItemName);
-    EXPECT_FALSE(Find("_selectedImage"));
-    Press("Item401");
     EXPECT_EQ(window->_nameText->text, Chart::Equipment->GetItem(401)->ItemName);
+    EXPECT_FALSE(Find("_selectedImage"));
+    UserEquipment->AddItem(403, 1);
+    window->SetInven(InvenMenuType::Weapon);
+    Run(0.1f);
+    window->SetInven(InvenMenuType::Ring);
+    Run(0.1f);
+    EXPECT_EQ(window->_nameText->text, Chart::Equipment->GetItem(403)->ItemName);
 }
 
 TEST_F(Inventory, TheQuietCombineListsNothingAndTheWornItemIsOneCallAway) {
