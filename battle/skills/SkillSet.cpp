@@ -144,7 +144,7 @@ void SkillSet::Revive(bool& isRevived) {
 }
 
 PlayerSkillElement* SkillSet::SpawnSkill(string_view skillName, const Control& createdControl) {
-    return PlayerSkillElement::Spawn(skillName, createdControl.centerPivot());
+    return PlayerSkillElement::Spawn(skillName, createdControl.BodyCenter(), 1, createdControl.stance->position);
 }
 
 void SkillSet::Remove(PlayerSkillElement& spawned) { ResourceManager::Destroy(&spawned.object); }

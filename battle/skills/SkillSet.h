@@ -36,10 +36,10 @@ public:
 
     bool IsCheckEquipSkill(SkillCheckTime moment);                     // a passive one is ready for it
     PlayerPassiveSkill* GetPlayerPassiveSkill(SkillCheckTime moment);  // the last; one that is ready comes first
+    static PlayerSkillElement* SpawnSkill(string_view skillName, const Control& createdControl);  // at his chest
 
     // Nothing in the game calls these yet.
-    bool IsAlreadySkill(int skillID) const;                                                       // in an active slot
-    static PlayerSkillElement* SpawnSkill(string_view skillName, const Control& createdControl);  // at his chest
+    bool IsAlreadySkill(int skillID) const;  // in an active slot
     static void Remove(PlayerSkillElement& spawned);
 
 protected:

@@ -3,6 +3,7 @@
 #include "battle/actors/ProjectileControl.h"
 #include "battle/models/Model.h"
 #include "battle/skills/PlayerSkillElement.h"
+#include "battle/skills/SkillSet.h"
 #include "battle/stage/Battlefield.h"
 #include "battle/stage/CameraManager.h"
 #include "battle/stage/StageManager.h"
@@ -196,8 +197,7 @@ void Hit::ShowStrike() const {
         Numbers->SpawnCommandDamage(target.Head(), damage);
         if (rolls.isDark) tell(target);
     }
-    auto* effect = PlayerSkillElement::Spawn(rolls.isDark ? "SetSkill01" : "CommandSkill", target.BodyCenter(), 1,
-                                             target.stance->position);
+    auto* effect = SkillSet::SpawnSkill(rolls.isDark ? "SetSkill01" : "CommandSkill", target);
     if (!effect) return;
     effect->FixedTarget = true;
     effect->SetParent(target, true);

@@ -30,7 +30,6 @@ public:
         else
             SetRecord(Text("{0} 마리 처치", level),
                       _kind->Best() > 0 ? Text("최고 처치 {0}마리", Truncate<int>(_kind->Best())) : "최고 처치 : 0");
-        _paysBest = result.paidLevel > result.level;
     }
 
     void SetResultTextGuildDGUI(const DungeonResult& result) {
@@ -68,7 +67,7 @@ private:
     void SetOutcome(string_view title, const DungeonResult& result) {
         _kind = result.kind;
         _isClear = result.isClear;
-        _paysBest = false;
+        _paysBest = _kind && _kind->scoring != DungeonKind::Levels && result.paidLevel > result.level;
         _titleText->text = title;
         _sign->sprite = {_isClear ? "sign-trophy" : "sign-boss"};
         _unrecordedText->SetActive(!_kind && !_isClear);

@@ -102,9 +102,7 @@ void UI_InvenPopup::Draw() {
     }
     _autoEquipButton->isOff = !UserEquipment->IsHaveBetterEquipment(Kind());
     _allFusionButton->isOff = !UserEquipment->GetIsPossibleAnyCombineEquipment(Kind());
-    if (_nowSelectItem) _shownItem = _nowSelectItem;
-    else if (auto shown = Chart::Equipment->GetItem(_shownItem); !shown || shown->EquipmentType != Kind())
-        _shownItem = FirstOfPage();
+    _shownItem = _nowSelectItem ? _nowSelectItem : FirstOfPage();
     ShowItem();
     SetEquipSubMenu();
 }

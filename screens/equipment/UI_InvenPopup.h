@@ -46,6 +46,6 @@ private:
     InvenMenuType _equipmentType = InvenMenuType::Weapon;
     Define::EnumEquipMenuType _equipmentMenuType = Define::EnumEquipMenuType::Enchant;
     int _nowSelectItem = 0;  // 0: nothing of this kind is worn, and no cell has been touched
-    int _shownItem = 0;      // in the panels: without a selection, another of its kind
+    int _shownItem = 0;      // in the panels: without a selection, the page's first
     bool _isStale = false;
 };

@@ -14,9 +14,9 @@ class UI_EventExchangeItem : public layout::UI_EventExchangeItem {
 public:
     Event<> exchanged;
 
-    void SetUI(const SeasonExchange::Offer& offer) {
+    void SetUI(const SeasonExchange::Offer& offer, bool isDue) {
         _offer = offer;
-        _gleam->Show(&offer == SeasonExchange::FirstDue());
+        _gleam->Show(isDue);
         _card->SetItem(offer.RewardItemNum, offer.RewardItemCount);
         _titleText->text =
             Text("{0} x{1}", catalog->FindItem(offer.RewardItemNum).value().ItemName, offer.RewardItemCount);
@@ -69,7 +69,9 @@ public:
         DateTime end = Util::ToDateTime(season->ExchangeEndData);
         _timeText->text = Text("물품 교환은 {0}년 {1}월 {2}일 00시까지 가능합니다", end.Year(), end.Month(), end.Day());
         _purse->text = Events::SeasonItemText();
-        _items.Fill(Chart::BlossomEventReward->List(), [](auto& item, auto& offer) { item.SetUI(offer); });
+        auto* due = SeasonExchange::FirstDue();
+        _items.Fill(Chart::BlossomEventReward->List(),
+                    [due](auto& item, auto& offer) { item.SetUI(offer, &offer == due); });
     }
 
 private:

@@ -32,14 +32,14 @@ bool PartnerSlots::SetMode(int partnerID) {
 
 void PartnerSlots::RefreshSlots() {
     bool isDeployed = UserPartner->IsBatchItem(_nowSelectPartnerID);
-    bool hasRoom = isDeployed || UserPartner->IsPartnerBatchOK();
+    bool isPlaceFree = UserPartner->IsPartnerBatchOK(), hasRoom = isDeployed || isPlaceFree;
     bool leads = _isSetMode && _nowSelectPartnerID && !isDeployed && hasRoom;  // to the first empty one
     int places = Deployment::Limit();
     partnerSlotList.FillSome(Deployment::SlotCount(), [&](PartnerSlot& slot, int index) {
         int holder = Deployment::PartnerIn(index + 1);
         slot.SetPartnerNum(holder);
         slot.SetFocus(_nowSelectPartnerID && (hasRoom || holder) && holder != _nowSelectPartnerID);
-        slot.SetLock(holder || UserPartner->IsPartnerBatchOK() ? "" : Deployment::OfficeFor(++places));
+        slot.SetLock(holder || isPlaceFree ? "" : Deployment::OfficeFor(++places));
         slot._pointer->SetActive(!holder && std::exchange(leads, false));
         slot._minusButton->click = {this, [this, index] { Remove(index + 1); }};
     });
