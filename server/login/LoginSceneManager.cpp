@@ -127,7 +127,8 @@ Routine LoginSceneManager::LogInByGameServices() {
 
 Routine LoginSceneManager::DeleteGuest() {
     if (_action.IsRunning()) co_return;
-    if (!co_await UI->Confirm("이 기기의 손님 기록을 삭제하시겠습니까?\n삭제한 기록은 되찾을 수 없습니다.")) co_return;
+    if (!co_await UI->Confirm("이 기기의 게스트 기록을 삭제하시겠습니까?\n삭제한 기록은 되찾을 수 없습니다."))
+        co_return;
     Service::ForgetGuest();
 }
 

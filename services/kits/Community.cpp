@@ -74,7 +74,7 @@ public:
         inquirySendButton->isPressable = false;
         Reply reply = co_await Service::SendInquiry(inquiryInput->text).Direct();
         inquirySendButton->isPressable = true;
-        inquiryStateText->text = reply.IsSuccess() ? "문의가 접수되었습니다. 답변은 우편으로 보내드립니다."
+        inquiryStateText->text = reply.IsSuccess() ? "문의가 접수되었습니다. 답변은 우편으로 보내 드립니다."
                                                    : "문의를 보내지 못했습니다. 잠시 후 다시 시도해 주세요.";
         if (reply.IsSuccess()) inquiryInput->text.clear();
     }

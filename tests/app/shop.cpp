@@ -182,7 +182,7 @@ TEST_F(Shopping, TheDealButtonFollowsTheDealsThatAreOnSale) {
     UI->CloseAllPopupUI();
 
     Press("hotdealButton");
-    EXPECT_EQ(TextOf("_titletext"), "병법 입문");
+    EXPECT_EQ(TextOf("_titletext"), "무예 입문");
     MoveClock(day / 2);
     Press("purchaseButton");
     EXPECT_FALSE(Find("storeBuyButton") || Find("hotdealButton"));

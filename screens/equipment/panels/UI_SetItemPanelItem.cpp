@@ -34,7 +34,7 @@ void UI_SetItemPanelItem::RefreshUI() {
     if (set->SetAbilValuePer <= 0) return;
 
     auto& strike = _bonuses.Add();
-    strike.SetTexts(Text("{0}% 확률로 {1}의 일격", ToFixed(set->SetAbilValuePer * 100, 0), set->SetName),
+    strike.SetTexts(Text("{0}% 확률로 {1}의 심판", ToFixed(set->SetAbilValuePer * 100, 0), set->SetName),
                     Text("+{0}%", ToFixed(set->SetAbilValue03 * 100, 0)), "");
     if (!UserEquipment->IsHaveSetItem(set->SetID)) strike.Lock("4종 보유 시");
 }

@@ -43,7 +43,7 @@ private:
         _resetText->text = isRunning ? ResetText() : "";
         DateTime end = Util::ToDateTime(Chart::BlossomEvent->GetItem(_eventNum)->ExchangeEndData);
         _overText->text =
-            Text("모아 둔 물품은 {0}월 {1}일 0시까지 교환소에서 바꿀 수 있습니다.", end.Month(), end.Day());
+            Text("복주머니는 {0}월 {1}일 0시까지 축제 교환소에서 바꿀 수 있습니다.", end.Month(), end.Day());
         auto package = Chart::Shop->GetItem(PackageID);
         _head->SetActive(package && isRunning && Chart::BlossomEvent->IsOpenShopItem(_eventNum));
         if (package) SetShopItemUI(*package);

@@ -29,7 +29,7 @@ private:
                       RewardTile::StateOf(isTaken, isDue));
         });
         _stateText->text =
-            isDue || isTaken ? "구매해 주셔서 감사합니다!" : "현금 상품을 하나 사면\n선물을 모두 받습니다.";
+            isDue || isTaken ? "구매해 주셔서 감사합니다!" : "유료 상품을 하나만 구매해도\n선물을 모두 드립니다.";
         _rewardButton->SetActive(!isTaken);
         _RewardLockObj->SetActive(!isDue);
         _alreadyObj->SetActive(isTaken);

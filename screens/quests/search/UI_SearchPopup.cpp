@@ -118,7 +118,7 @@ public:
         _leftText->text = Text("{0}회", board.CompletionsLeft());
         _resetText->text = TimeToReset();
         _hintText->text = BoardType() == Type::Equipment ? "여분의 장비를 보냅니다.\n보낸 장비는 돌아오지 않습니다."
-                                                         : "파견한 장수도 전투에 나섭니다.";
+                                                         : "파견 중인 장수도\n전투에는 그대로 참여합니다.";
         refreshButton->text = Text("의뢰 갱신\n<sprite=5002> {0}", SearchQuestManager::RefreshPrice);
         refreshButton->isOff = board.CompletionsLeft() == 0;
         startAllButton->isOff = All(_slots.InUse(), [](auto* item) { return item->startButton->isOff; });

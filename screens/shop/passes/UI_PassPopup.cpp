@@ -67,7 +67,7 @@ public:
             passDetailText->text += Text("\n ({0} 후 보상 및 판매 종료)",
                                          Define::Util::GetRemainEventTimeString(Util::ToDateTime(page.EndTime)));
         bool isBought = IsPremiumBought(page), isOn = IsInPeriod(page);
-        _premiumText->text = isBought ? "프리미엄 적용중 · 이 권의 프리미엄 보상" : "끝까지 가면 받는 프리미엄 보상";
+        _premiumText->text = isBought ? "프리미엄 적용 중 · 이 권의 프리미엄 보상" : "끝까지 가면 받는 프리미엄 보상";
         purchaseButton->SetActive(!isBought && isOn);
         allGetItemButton->isOff = !isOn || !IsGetPassItemBySubType(page.MainType, page.SubType);
         _getAllButtonAlarm->OnOffPointImage(!allGetItemButton->isOff);
