@@ -8,6 +8,7 @@ COMPONENT(UI_Base);
 void UI_Base::Started() {
     isInit = true;
     Init();
+    Filled();
 }
 
 vector<Ref<Owner>>& UI_Base::BindNew(const char* kind) {

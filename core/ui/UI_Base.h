@@ -35,7 +35,8 @@ protected:
     bool isInit = false;
 
 private:
-    virtual void Init() {}  // once, when whoever opened it has filled it
+    virtual void Init() {}    // once, when whoever opened it has filled it
+    virtual void Filled() {}  // then
     void Started() final;
     vector<Ref<Owner>>& BindNew(const char* kind);
     Owner* Bound(const char* kind, int idx) const;

@@ -28,7 +28,6 @@ void UI_ThronePopup::Created() {
     UserData->HandleChangeLevelUp += {this, &UI_ThronePopup::SetUserInfoText};
     UserData->HandleRankStatChange += {this, &UI_ThronePopup::SetUserInfoText};
     UserData->HandleRankStatChange += {this, &UI_ThronePopup::CheckRankUp};
-    _toggleButton->HandleToggle(0);
 }
 
 void UI_ThronePopup::OpenForceUI(EnumThroneContents content) { _toggleButton->Touch(content); }

@@ -7,7 +7,6 @@ COMPONENT(PartnerDetailMenu);
 void PartnerDetailMenu::Created() {
     _toggleButton->ToggleOnAction += {this, &PartnerDetailMenu::SelectMenu};
     _toggleButton->ToggleOffAction += {this, &PartnerDetailMenu::DeSelectMenu};
-    _toggleButton->HandleToggle(0);
 }
 
 void PartnerDetailMenu::SelectMenu(int index, Button& button) {

@@ -25,8 +25,6 @@ void UI_SkillPopup::Created() {
         }};
 }
 
-void UI_SkillPopup::Init() { toggleButton->HandleToggle(int(_skillMenu)); }
-
 void UI_SkillPopup::SetOnlyOpenMenu(SkillMenu menu) {
     if (std::exchange(_skillMenu, menu) != menu && menu <= SkillMenu::Passive) _listPanel->SelectFirst(Type(menu));
 }
@@ -34,7 +32,7 @@ void UI_SkillPopup::SetOnlyOpenMenu(SkillMenu menu) {
 void UI_SkillPopup::SetOpenMenuNum(SkillMenu menu) {
     if (menu == SkillMenu::Pray && !ToggleSkillPrayMenuButton()) return RefusePray();
     SetOnlyOpenMenu(menu);
-    if (isInit) toggleButton->HandleToggle(int(menu));
+    toggleButton->HandleToggle(int(menu));
 }
 
 bool UI_SkillPopup::ToggleSkillPrayMenuButton() {

@@ -17,7 +17,6 @@ public:
 
 private:
     void Created() override;
-    void Init() override;
     bool ToggleSkillPrayMenuButton();  // whether the offering is open
 
     SkillMenu _skillMenu = SkillMenu::Active;

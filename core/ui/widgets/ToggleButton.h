@@ -24,6 +24,9 @@ public:
 
 private:
     void Bind(Binder& bind) override;
+    void Started() override {
+        if (_nowToggleIndex < 0) HandleToggle(0);  // nobody has chosen
+    }
     void Touched(int index);
     template <class T> int Find(T value) const {
         auto isIt = [=](auto& tab) { return tab->template Value<T>() == value; };

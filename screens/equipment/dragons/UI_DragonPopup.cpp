@@ -37,8 +37,5 @@ public:
         _needCountPanel->SetNeedPanel(OwnDragon(DragonType(chosen)).CanEvolve() ? ItemType::SHINY_STONE
                                                                                 : ItemType::GROW_POTION);
     }
-
-private:
-    void Init() override { _tabs->HandleToggle(0); }
 };
 COMPONENT(UI_DragonPopup);

@@ -33,7 +33,6 @@ void GrowthList::Init() {
     UserData->HandleJustStatChange += outdate;
     if (_kind == LordGrowth::Kind::Friendly) UserPartner->OnPartnerFriendlyChange += outdate;
     UserData->HandleRankStatChange += outdate;
-    _toggleGroup->HandleToggle(0);
 }
 
 void GrowthList::Enabled() {

@@ -19,7 +19,6 @@ public:
     void RefreshUI() override {
         _browser->Browse(1, Constants::MaxHorseLevel + 1, UserData->HorseRank);
         ToggleAwakeStatMenuButton();
-        if (toggleButton->GetNowToggleIndex() < 0) toggleButton->HandleToggle(0);
         SetMenuUI(_horseStatMenu);
         SetToggleOpenUI(UserData->HorseRank > 0);
         SetRankUpButton();

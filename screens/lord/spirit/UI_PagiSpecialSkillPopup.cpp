@@ -46,7 +46,6 @@ COMPONENT(UI_PagiSpecialSkillPopup);
 
 void UI_PagiSpecialSkillPopup::Init() {
     UserSkill->HandlePagiSkillEquipChange += {this, &UI_PagiSpecialSkillPopup::RefreshUI};
-    RefreshUI();
 }
 
 void UI_PagiSpecialSkillPopup::SetNowSelectSkillSlot(int slotNum) {

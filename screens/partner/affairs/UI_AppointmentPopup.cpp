@@ -26,8 +26,6 @@ void UI_TrainingSchoolPanel::RefreshAppointUI() {
     for (auto& school : _trainingItems) school->SetInform();
 }
 
-void UI_AppointmentPopup::Init() { _toggleButton->HandleToggle(0); }
-
 void UI_AppointmentPopup::OnMenu() {
     _menuType = _toggleButton->Value<EAppointMenuType>();
     RefreshUI();

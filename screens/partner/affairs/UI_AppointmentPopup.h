@@ -27,7 +27,6 @@ public:
     void OpenDetailBoard();
 
 private:
-    void Init() override;
     void SetAppointmentSlider();
 
     EAppointMenuType _menuType = EAppointMenuType::Appointment;

@@ -17,8 +17,6 @@ COMPONENT(UI_BrotherDetail);
 
 using namespace PartnerScreens;
 
-void UI_BrotherDetail::Init() { _countryTabs->HandleToggle(0); }
-
 void UI_BrotherDetail::Enabled() {
     if (isInit) CloseAbilPanel();
 }

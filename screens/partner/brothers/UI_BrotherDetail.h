@@ -13,7 +13,6 @@ public:
     void OpenDetailBoard();
 
 private:
-    void Init() override;
     void Enabled() override;
     Define::PartnerCountryType ShownCountry() const;
     void SetTotalBrotherLevelPanel();

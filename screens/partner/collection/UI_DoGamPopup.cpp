@@ -26,7 +26,6 @@ public:
     void OnFilter() { SetDogamOption(_dogamMenuToggleButton->GetNowToggleIndex()); }
 
 private:
-    void Init() override;
     int ChosenCountry() const { return toggleButton->Value<int>(); }
     void SetAbils();
     void LoadLargeData(Define::PartnerRandomCountryType country, EnumDogamOption filter, bool force);
@@ -36,12 +35,6 @@ private:
     vector<const Chart::DoGam::Item*> _dogamDatas;
 };
 COMPONENT(UI_DoGamPopup);
-
-void UI_DoGamPopup::Init() {
-    toggleButton->HandleToggle(0);
-    _dogamMenuToggleButton->HandleToggle(0);
-    RefreshUI();
-}
 
 Routine UI_DoGamPopup::OnCountry() {
     co_await RealSeconds(swingSeconds);

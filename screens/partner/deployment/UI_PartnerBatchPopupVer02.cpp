@@ -16,11 +16,8 @@ COMPONENT(UI_PartnerBatchPopupVer02);
 using namespace PartnerScreens;
 
 void UI_PartnerBatchPopupVer02::Init() {
-    toggleButton->HandleToggle(0);
-    menuToggleButton->HandleToggle(0);
     RefreshOn(*this, {&partnerSlots->OnChangedPartnerSlot, &UserPartner->OnPartnerCountChange,
                       &UserPartner->OnChangeCountryEnchantLevel});
-    RefreshUI();
 }
 
 Routine UI_PartnerBatchPopupVer02::OnTab() {

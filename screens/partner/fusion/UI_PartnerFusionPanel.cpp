@@ -12,8 +12,6 @@ COMPONENT(UI_PartnerFusionPanel);
 
 using namespace PartnerScreens;
 
-void UI_PartnerFusionPanel::Init() { _gradeTabs->HandleToggle(0); }
-
 void UI_PartnerFusionPanel::SetPartnerCountry(Country country) {
     if (std::exchange(fusion.country, country) != country) fusion.cards.Clear();
 }

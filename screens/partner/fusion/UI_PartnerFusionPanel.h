@@ -21,7 +21,6 @@ public:
     void GetFailReward();
 
 private:
-    void Init() override;
     void ShowCards();
     void ShowWork();
     void ShowResult(string_view grade, const PartnerFusion::Copies& drawn);

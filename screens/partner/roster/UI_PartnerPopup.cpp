@@ -30,8 +30,6 @@ constexpr int guidedPartner = 1001;
 
 void UI_PartnerPopup::Init() {
     _fusionPanel->OnTouch = {this, &UI_PartnerPopup::SelectPartnerItem};
-    partnerMenuButton->HandleToggle(0);
-    toggleButton->HandleToggle(0);
     RefreshOn(*this, {&UserPartner->OnPartnerLevelChange, &UserPartner->OnPartnerCountChange,
                       &UserPartner->OnPartnerBatchChange, &UI->OnStackChange});
     QuestManager::instance->OnQuestChange += {this, &UI_PartnerPopup::CheckSoulStoneEvent};

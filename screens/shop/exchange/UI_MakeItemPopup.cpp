@@ -40,8 +40,6 @@ public:
     }
 
 private:
-    void Created() override { toggleButton->HandleToggle(0); }
-
     Exchange::Menu nowMenuType = Exchange::Menu::None;
 };
 COMPONENT(UI_MakeItemPopup);

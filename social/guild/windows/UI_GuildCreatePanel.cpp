@@ -49,11 +49,6 @@ public:
     }
 
 private:
-    void Created() override {
-        _typeTabs->HandleToggle(0);
-        _enterTabs->HandleToggle(0);
-    }
-
     void SetDiaUI() {
         float cost = GuildManager::GetCreateCost();
         GuildLooks::ShowPrice(*_createButton, "길드 창설", std::to_string(Goods::Diamond), std::round(cost),
