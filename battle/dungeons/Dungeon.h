@@ -19,6 +19,7 @@ public:
     void SetUp() override;
     void Begin() override;
     int MonsterCount() const override;
+    bool IsDungeon() const override { return true; }
     bool Refills() const override { return type != StageType::DG04; }
     MonsterPlan NextMonster(int spawned) const override;  // Monsters.cpp
     void EndStage() final;                                // settles it, once; the field stands until the next change

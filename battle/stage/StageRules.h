@@ -28,6 +28,7 @@ public:
     virtual bool Refills() const { return true; }
     virtual MonsterPlan NextMonster(int spawned) const = 0;  // so many came before it
 
+    virtual bool IsDungeon() const { return false; }     // or the raid
     virtual bool IsDamageRace() const { return false; }  // blows are counted, and take no health
     virtual void CountDamage(double) {}
     virtual void OnKill(EnemyControl&) {}

@@ -1,4 +1,5 @@
 #include "battle/dungeons/Dungeon.h"
+#include "battle/dungeons/DungeonKind.h"
 #include "battle/dungeons/DungeonManager.h"
 #include "battle/stage/StageManager.h"
 #include "core/defs/Display.h"
@@ -65,7 +66,7 @@ private:
     void SetQuestPanelType(StageType stage) {
         bool isCampaign = stage == StageType::Normal || stage == StageType::Boss;
         questButton->SetActive(isCampaign && QuestManager::_nowQuestItem());
-        _dungeonPanel->SetActive(!isCampaign && stage != StageType::PVP);
+        _dungeonPanel->SetActive(Stage->Rules().IsDungeon());
         if (questButton->object.IsActiveSelf()) ShowQuest(*QuestManager::_nowQuestItem());
         if (_dungeonPanel->IsActiveSelf()) ShowTask(stage);
     }
@@ -85,13 +86,9 @@ private:
     }
 
     void ShowTask(StageType stage) {
-        if (stage == StageType::GUILD_DG01) {
-            _dungeonText->text = "제한시간 내에 최대한\n많은 피해를 입히세요.";
-        } else {
-            EnumDungeonType dungeon{};
-            Parse(ToText(stage), dungeon);
-            _dungeonText->text = Replace(Replace(Define::DungeonDetailQuestText[dungeon], "\n ", "\n"), "\n", " ");
-        }
+        if (auto* kind = DungeonKind::Of(stage))
+            _dungeonText->text = Replace(Replace(Define::DungeonDetailQuestText[kind->type], "\n ", "\n"), "\n", " ");
+        else _dungeonText->text = "제한시간 내에 최대한\n많은 피해를 입히세요.";
         SetScore(Stage->Rules());
     }
 

@@ -48,7 +48,7 @@ void InGameUI_Stage::SetStageUI() {
     SetExitButton(false);
     _exitPointer->SetActive(type == StageType::Boss);
     _pvpPanel->SetActive(type == StageType::PVP);
-    _dgDetailToggle->SetActive(type > StageType::Boss && type != StageType::PVP);
+    _dgDetailToggle->SetActive(Stage->Rules().IsDungeon());
     if (type == StageType::PVP) return;  // a duel keeps the rest as it was
 
     bool isFarming = type == StageType::Normal;
