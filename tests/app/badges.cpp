@@ -356,11 +356,13 @@ TEST_F(Badges, ALightGoesOutWithItsDeedOrMeans) {
     while (UserData->TryHorseRankUp());
     UserSkill->SetPagiSkill(1, 1);
     constexpr int officer = 3002, legend = 1025;
+    UserData->AttackAdsCount = UserData->HpAdsCount = UserData->GoldAdsCount = UserData->ExpAdsCount = 3;
     struct Case {
         Waiting::Thing thing;
         void (*cause)(), (*end)();
     };
     const Case cases[] = {
+        {Waiting::Thing::AdBuff, [] { UserData->GoldAdsCount = 0; }, [] { UserData->UpdateAdsOn(AdsType::GOLD); }},
         {Waiting::Thing::Spirit, [] { Give(5028, 10); }, [] { UserData->RemoveGood(5028, 1); }},
         {Waiting::Thing::Horse, [] { Give(5007, 10); }, [] { UserData->RemoveGood(5007, 10); }},
         {Waiting::Thing::Brother, [] { Give(officer, 1); }, [] { UserPartner->EquipBrotherSlot(officer); }},

@@ -493,6 +493,7 @@ TEST_F(Hud, AChipFollowsItsOwnGoodWithoutWaitingForAFrame) {
     int before = Goods::Mile;
     for (int good : {Goods::Gold, Goods::Diamond, Goods::Crystal, Goods::Dice, Goods::EnchantStone, Goods::Pagi}) {
         chip.SetGood(good);
+        EXPECT_EQ(chip.text, owned(good)) << good;
         UserData->AddGood(good, float(good));
         UserData->AddGood(std::exchange(before, good), 7);
         EXPECT_EQ(chip.text, owned(good)) << good;

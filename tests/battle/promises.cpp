@@ -390,6 +390,7 @@ TEST_F(Promises, EachDeedTellsAtOnce) {
     UserEquipment->EquipmentStone = 1e6f;
     UserData->AddGood(6016, 1e6f);
     UserSkill->SkillList = {{50001, 100, 100000}};
+    Above::GetBrotherStat = {this, [option = 0](string_view) mutable { return ++option; }};
     double power = CombatManager::instance->GetNowCombat();
     for (int number = 0; auto& deed : std::initializer_list<std::function<void()>>{
                              [] { UserData->UpdateUserTrainingStat(1, 1); },
@@ -408,6 +409,8 @@ TEST_F(Promises, EachDeedTellsAtOnce) {
                              [] { UserPartner->UpdatePartnerBatchNum(2001, 2); },
                              [] { UserPartner->LevelUpPartnerBatchEnchant(1); },
                              [] { UserPartner->EquipBrotherSlot(2001); },
+                             [] { UserPartner->UpdateAllLevelUpPartner(), UserPartner->MakeBrotherStat(2001); },
+                             [] { UserPartner->ResetBrotherStat(2001); },
                              [] { UserEquipment->AddItem(2, 1); },
                              [] { UserEquipment->EquipItem(2, Define::EnumEquipmentType::Weapon); },
                              [] { UserEquipment->LevelUpItem(2); },

@@ -61,6 +61,7 @@ TEST_F(Ranks, EachPlayerFindsHisPlaceInTheList) {
 
     Json rows = Body(TopRanks("dg02-day"))["rows"];
     EXPECT_EQ(Count("dg02-day"), rows.size());
+    EXPECT_EQ(ColumnOf(rows, "nickname").find("p11"), string::npos) << "he is blocked";
     double ahead = INFINITY;
     for (auto& row : rows.Items()) {
         EXPECT_EQ(Body(RankOf("dg02-day", row["gamerInDate"].Text()))["rows"][0].Text(), row.Text());

@@ -66,6 +66,10 @@ void CheckQuests(Design& design) {
 
     Rows quests = design["Quest"];
     quests.Counts("QuestID", 1).Counts("NextQuestID", 2).Only("QuestType", Members<Define::QuestType>());
+    quests.Except("QuestType", "StageClear RankUp").Holds("QuestContent", "naming its count", [](auto& quest) {
+        int count = int(quest.Number("RequestCount"));
+        return count == 1 || quest["QuestContent"].find(std::to_string(count)) != string::npos;
+    });
     CheckGoalsAreOpen(design);
     // Three a day: elsewhere the chain could stand still until midnight.
     quests.Where("QuestType", "AdsAttack")
