@@ -21,7 +21,7 @@ Routine RouletteWheel::Turn(int rouletteNum, bool isSkipped) {
     if (!isSkipped) {
         SoundManager::instance->PlaySound("RoulletSound");
         float start = _circle->object.rotation, turn = turns * 360 + AngleOf(rouletteNum) - start;
-        Ease curve = Random::Range(0, 2) ? Ease::OutQuint : Ease::InOutQuint;
+        Ease curve = Random::Range(0, 2) ? Ease::OutQuint : Ease::OutQuad;  // fast at once, as it sounds
         for (float timer = 0; timer < seconds; timer += Time::delta) {
             _circle->object.rotation = start + turn * Eased(curve, timer / seconds);
             co_await NextFrame();

@@ -39,9 +39,9 @@ struct DrumKind {
 };
 
 const std::map<char, DrumKind> drums = {
-    {'o', {"skin", 98, .18, .5, .25, {420, .8, .05, .25}}},     // low head, by hand
-    {'t', {"skin", 294, .06, .16, .45, {1500, .9, .04, .45}}},  // high head, by stick
-    {'i', {"skin", 330, .04, .1, .3, {1700, .9, .03, .3}}},     // its light bounce
+    {'o', {"skin", 98, .18, .5, .25, {750, .7, .05, .8}}},      // low head, by hand
+    {'t', {"skin", 294, .06, .16, .7, {2200, .6, .045, 1.6}}},  // high head, by stick
+    {'i', {"skin", 330, .04, .1, .5, {2400, .6, .035, 1.2}}},   // its light bounce
     {'B', {"skin", 66, .25, .9, .2, {260, .8, .07, .3}}},       // barrel drum
     {'w', {"wood", 740, 0, .09, .3}},                           // wood block
     {'k', {"bamboo", 1050, 0, .06, .3}},                        // clapper

@@ -25,6 +25,12 @@ static Stereo PlayVoice(const Score& score, const Voice& voice) {
     return sound;
 }
 
+// Recorded players and a wooden hall sound veiled together.
+static void LiftVeil(Wave& wave) {
+    Filter air(2400, .9);
+    for (float& sample : wave) sample += .8f * air(sample).high;
+}
+
 Stereo Perform(const Score& score) {
     vector<std::pair<const Voice*, std::future<Stereo>>> playing;
     for (const Voice& voice : score.voices)
@@ -38,6 +44,7 @@ Stereo Perform(const Score& score) {
         intoHall.Add(sound, 0, FromDb(voice->room));
     }
     mix.Add(score.hall.EchoOf(intoHall));
+    for (Wave* side : {&mix.left, &mix.right}) LiftVeil(*side);
     mix.CloseLoop(Samples(score.barLines.back()));
     mix.Scale(FromDb(score.loudness - WholeLoudness(mix)));
     return mix;
