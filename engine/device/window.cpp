@@ -42,12 +42,34 @@ void HearHangUp() {
 #endif
 }
 
+// Xlib ends the program when its display goes away, as it does at a logout. The frame sends what the goodbye saves.
+void HearLostDisplay() {
+    if (SDL_GetCurrentVideoDriver() != string_view("x11")) return;
+    using Handler = int (*)(void*);
+    void* set = SDL_LoadFunction(SDL_LoadObject("libX11.so.6"), "XSetIOErrorHandler");
+    if (!set) return;
+    reinterpret_cast<Handler (*)(Handler)>(set)([](void*) {
+        Device::OnQuit();
+        Game::Frame(0);
+        return 0;
+    });
+}
+
+void FocusNext(const Input& input) {
+    Object* window = &input.object;
+    while (window->Parent() && !window->visuals.canvas) window = window->Parent();
+    vector<Input*> inputs = window->GetAllBelow<Input>(false);
+    auto place = std::ranges::find(inputs, &input);
+    if (place != inputs.end()) inputs[size_t(place - inputs.begin() + 1) % inputs.size()]->Focus();
+}
+
 class Window {
 public:
     explicit Window(const string& title) : _window(Open(title), Close), _display(RendererOf(_window.get())) {
         Screen::size = _display.Size();
         SDL_StopTextInput();
         HearHangUp();
+        HearLostDisplay();
     }
 
     void Run() {
@@ -75,6 +97,7 @@ private:
     static double Now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
 
     static SDL_Window* Open(const string& title) {
+        SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
         SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -83,7 +106,7 @@ private:
             throw std::runtime_error("no window can be opened: there is no display");
         Vec2 size = Screen::size;
         if (SDL_Rect desk; SDL_GetDisplayUsableBounds(0, &desk) == 0)
-            size = size * std::min({1.f, float(desk.w) / size.x, float(desk.h) / size.y});
+            size = size * std::min({1.f, float(desk.w) / size.x, 0.95f * float(desk.h) / size.y});  // and its title
         SDL_Window* window =
             SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
@@ -157,6 +180,7 @@ private:
         SDL_Keycode key = event.keysym.sym;
         if ((key == SDLK_ESCAPE || key == SDLK_AC_BACK) && !event.repeat) Screen::PressBack();
         if (!Input::Focused()) Keys::Press(SDL_GetScancodeName(event.keysym.scancode));
+        if (Input* input = Input::Focused(); input && key == SDLK_TAB) FocusNext(*input);
         if (key == SDLK_BACKSPACE) Screen::Type("\b");
         if (key == SDLK_RETURN || key == SDLK_KP_ENTER) Screen::Type("\n");
         if (key == SDLK_v && event.keysym.mod & KMOD_CTRL) Screen::Type(Replace(Device::Clipboard(), "\n", ""));
@@ -165,6 +189,7 @@ private:
         if (std::exchange(_isPaused, isPaused) == isPaused) return;
         constexpr double timeToSave = 2;  // then it stands still, as on a phone
         _runsUntil = Now() + timeToSave;
+        Device::KeepAwake(!isPaused);
         Device::OnPause(isPaused);
     }
 

@@ -107,6 +107,7 @@ EnumChatType UIChatManager::GetChatContentType(string_view content) { return Eve
 void UIChatManager::SendChatMessage() {
     ChatContents(_nowSendType == EnumMenuType::Guild ? EnumChatType::GuildChat : EnumChatType::Normal, 0, 0);
     _chatPopup->ChatInput->text.clear();
+    _chatPopup->ChatInput->Focus();
 }
 
 void UIChatManager::ChatContents(EnumChatType enumChatType, int contentNumber, int subContentNumber) {
