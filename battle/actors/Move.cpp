@@ -6,7 +6,6 @@
 COMPONENT(Dash);
 COMPONENT(Move);
 COMPONENT(PlayerMove);
-COMPONENT(PlayerGeneralMove);
 
 void Dash::StartDash(float dashSpeed) {
     _dashSpeed = dashSpeed;

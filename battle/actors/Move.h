@@ -47,9 +47,3 @@ class PlayerMove : public Move {
 public:
     void MoveTarget(const Control& target) override { Face(Step(target, DashingSpeed()) >= 0 ? 1 : -1); }
 };
-
-// Nothing hastens or slows it.
-class PlayerGeneralMove : public Move {
-public:
-    void MoveTarget(const Control& target) override { Face(Step(target, moveSpeed)); }
-};

@@ -4,7 +4,6 @@
 #include "engine/draw/atlas.h"
 
 COMPONENT(SpriteManager);
-COMPONENT(TextAssetManager);
 
 Sprite SpriteManager::GetSprite(string_view spritePath) {
     auto sprite = ResourceManager::Load<Sprite>(spritePath);
@@ -18,10 +17,4 @@ const vector<Sprite>& SpriteManager::GetSprites(string_view spritePath) {
         known = loadedSpriteLists.emplace(spritePath, Atlas::Members(spritePath)).first;
     if (known->second.empty()) Atlas::LogMissing(spritePath);
     return known->second;
-}
-
-const Gradient* TextAssetManager::GetTextAsset(string_view assetName) {
-    const Gradient* gradient = Gradient::Find(assetName);
-    if (!gradient) Atlas::LogMissing(assetName);
-    return gradient;
 }

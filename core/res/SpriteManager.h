@@ -10,9 +10,3 @@ public:
 private:
     std::map<string, vector<Sprite>, std::less<>> loadedSpriteLists;
 };
-
-// The colour gradients of texts, by name.
-class TextAssetManager : public Singleton<TextAssetManager> {
-public:
-    const Gradient* GetTextAsset(string_view assetName);
-};

@@ -5,7 +5,6 @@
 #include "services/Reply.h"
 
 COMPONENT(BaseUI);
-COMPONENT(ExitButton);
 
 constexpr string_view errorTitle = "알림";
 
@@ -43,12 +42,4 @@ Color BaseUI::GetUIColor(UIColor uiColor) {
         case UIColor::NonSelectedButtonColor: return White;
     }
     throw std::out_of_range("uiColor");
-}
-
-void ExitButton::Created() {
-    Ref<Button> button = object.GetBelow<Button>();
-    button->click += {this, [this, button] {
-        if (exitType == ExitType::ActiveFalse) button->object.Parent()->Parent()->SetActive(false);
-        else if (auto* panel = object.GetAbove<BaseUI>()) panel->CloseUI();
-    }};
 }

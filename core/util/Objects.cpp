@@ -2,8 +2,6 @@
 
 #include "engine/motion/particles.h"
 
-COMPONENT(GizmoExtension);
-
 Object* Util::FindChild(Object* go, string_view name, bool recursive, bool (*fits)(const Object&)) {
     if (!go || (recursive && !go->IsActive())) return nullptr;
     auto is = [&](const Object* it) { return (name.empty() || it->name == name) && fits(*it); };

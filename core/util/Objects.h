@@ -31,9 +31,3 @@ inline bool IsValid(const Object* go) { return go && go->IsActiveSelf(); }
 string DeleteClone(string_view str);  // without "(clone)" and the blanks around
 
 }
-
-// Marks a capsule for an editor. The game draws none.
-class GizmoExtension : public Component {
-public:
-    static void DrawWireCapsule(Vec3 /*pos*/, float /*radius*/, float /*height*/, Color) {}
-};

@@ -4,8 +4,8 @@
 #include "devtools/panel/SideScene.h"
 #include "engine/device/keys.h"
 #include "engine/ui/screen.h"
+#include "server/dormant/LoginUI_CustomSignUp.h"
 #include "server/login/LoginSceneManager.h"
-#include "server/login/LoginUI_CustomSignUp.h"
 
 class CheatManager;
 

@@ -2,12 +2,12 @@
 #include "devtools/panel/GrowthHosts.layout.h"
 
 #include "core/ui/widgets/ToggleButton.h"
-#include "screens/lord/office/UI_RankItem.h"
-#include "screens/lord/treasure/UI_TreasureDetail.h"
-#include "screens/partner/PartnerDetailMenu.h"
-#include "screens/partner/UI_PartnerSpace.h"
+#include "screens/dormant/PartnerDetailMenu.h"
+#include "screens/dormant/UI_PartnerSpace.h"
+#include "screens/dormant/UI_RankItem.h"
+#include "screens/dormant/UI_SkillDetailPanel.h"
+#include "screens/dormant/UI_TreasureDetail.h"
 #include "screens/partner/roster/UI_PartnerItemDetailPanel.h"
-#include "screens/skill/UI_SkillDetailPanel.h"
 #include "screens/skill/UI_SkillPopup.h"
 #include "tables/growth/Rank.h"
 

@@ -1,5 +1,5 @@
+#include "core/dormant/UI_ItemGetPopup.h"
 #include "core/ui/UIManager.h"
-#include "core/ui/items/UI_ItemGetPopup.h"
 #include "devtools/panel/WindowList.layout.h"
 #include "scene/hud/banners/InGameUI_Announce.h"
 #include "scene/hud/banners/InGameUI_Reward.h"

@@ -4,13 +4,11 @@
 #include "core/ui/items/ItemCard.h"
 #include "core/ui/items/UI_StarCountItem.h"
 #include "core/ui/widgets/UIImageAnimation.h"
-#include "records/partner/UserPartner.h"
 #include "tables/skills/PlayerSkill.h"
 
 COMPONENT(UI_EquipSpawnItem);
 COMPONENT(UI_SkillSpawnResultItem);
 COMPONENT(UI_TreasureSpawnItem);
-COMPONENT(UI_PartnerSpawnResultItem);
 COMPONENT(SpawnCardGrid);
 
 using namespace Define;
@@ -60,11 +58,6 @@ void UI_SkillSpawnResultItem::SetGradeImage(string_view grade) {
 
 void UI_TreasureSpawnItem::SetUI(const Sprite& itemSprite, string_view itemName) {
     ShowStill(itemSprite, itemName, "A");
-}
-
-void UI_PartnerSpawnResultItem::SetUI(int itemID, const Sprite& itemSprite, string_view itemName, string_view grade) {
-    ShowStill(itemSprite, itemName, grade);
-    _newItemLabelObj->SetActive(!UserPartner->IsHaveItem(itemID));
 }
 
 SpawnCard& SpawnCardGrid::Add(SpawnMenu menu, const SpawnResult::Card& card) {

@@ -22,12 +22,6 @@ public:
     void SetUI(const Sprite& itemSprite, string_view itemName);
 };
 
-// An officer by a still picture, and whether he is new.
-class UI_PartnerSpawnResultItem : public layout::UI_PartnerSpawnResultItem {
-public:
-    void SetUI(int itemID, const Sprite& itemSprite, string_view itemName, string_view grade);
-};
-
 // Cards as large as their number lets them be.
 class SpawnCardGrid : public layout::SpawnCardGrid {
 public:

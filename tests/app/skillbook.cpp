@@ -7,8 +7,8 @@
 #include "records/equipment/UserEquipment.h"
 #include "records/profile/UserData.h"
 #include "records/skill/UserSkill.h"
+#include "screens/dormant/UI_SkillDetailPanel.h"
 #include "screens/skill/SkillCards.h"
-#include "screens/skill/UI_SkillDetailPanel.h"
 #include "screens/skill/UI_SkillPopup.h"
 #include "tests/app/Started.h"
 

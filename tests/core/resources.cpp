@@ -1,4 +1,6 @@
-#include "core/Managers.h"
+#include "core/dormant/GizmoExtension.h"
+#include "core/dormant/Managers.h"
+#include "core/dormant/TextAssetManager.h"
 #include "core/res/PoolManager.h"
 #include "core/res/ResourceManager.h"
 #include "core/res/SpriteManager.h"

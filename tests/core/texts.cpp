@@ -1,8 +1,8 @@
 #include <set>
 
 #include "core/defs/Display.h"
-#include "core/defs/Reserved.h"
-#include "core/util/BackendValues.h"
+#include "core/dormant/BackendValues.h"
+#include "core/dormant/Reserved.h"
 #include "core/util/Chance.h"
 #include "core/util/NumberToString.h"
 #include "core/util/StatText.h"

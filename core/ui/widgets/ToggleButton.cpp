@@ -4,8 +4,6 @@
 #include "core/ui/ContentLock.h"
 
 COMPONENT(ToggleButton);
-COMPONENT(ToggleSelectImage);
-COMPONENT(ToggleSelectText);
 
 // Not when it is created: a hidden group has to know its tabs too.
 void ToggleButton::Bind(Binder& bind) {
@@ -45,10 +43,4 @@ void ToggleButton::HandleToggle(int buttonIndex) {
     }
     _nowToggleIndex = buttonIndex;
     change();
-}
-
-void ToggleSelectText::Bind(Binder& bind) {
-    Label::Bind(bind);
-    bind("onColor", _OnColor);
-    bind("offColor", _OffColor);
 }

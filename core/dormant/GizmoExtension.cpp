@@ -1,0 +1,3 @@
+#include "core/dormant/GizmoExtension.h"
+
+COMPONENT(GizmoExtension);

@@ -1,0 +1,3 @@
+#include "core/dormant/UI_EquipStatOptionRandomItem.h"
+
+COMPONENT(UI_EquipStatOptionRandomItem);

@@ -1,0 +1,3 @@
+#include "core/dormant/UI_StatTextObj.h"
+
+COMPONENT(UI_StatTextObj);

@@ -1,0 +1,3 @@
+#include "core/dormant/UI_WebViewButton.h"
+
+COMPONENT(UI_WebViewButton);

@@ -1,3 +1,0 @@
-#include "core/ui/widgets/UI_EquipStatOptionRandomItem.h"
-
-COMPONENT(UI_EquipStatOptionRandomItem);

@@ -1,8 +1,0 @@
-#pragma once
-#include "core/ui/widgets/UI_EquipStatOptionRandomItem.layout.h"
-
-// One row of a list of option odds.
-class UI_EquipStatOptionRandomItem : public layout::UI_EquipStatOptionRandomItem {
-public:
-    void SetText(string_view text) { _text->text = text; }
-};

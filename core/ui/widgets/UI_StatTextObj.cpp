@@ -1,3 +1,0 @@
-#include "core/ui/widgets/UI_StatTextObj.h"
-
-COMPONENT(UI_StatTextObj);

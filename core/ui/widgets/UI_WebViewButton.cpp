@@ -1,3 +1,0 @@
-#include "core/ui/widgets/UI_WebViewButton.h"
-
-COMPONENT(UI_WebViewButton);

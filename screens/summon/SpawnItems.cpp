@@ -1,4 +1,0 @@
-#include "screens/summon/SpawnItems.h"
-
-COMPONENT(UI_PartnerSpawnItem);
-COMPONENT(UI_EquipmentSpawnItem);
