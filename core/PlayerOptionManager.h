@@ -22,16 +22,11 @@ public:
     bool GetDiceOption(Define::StatType stat) const { return IsOn(ToText(stat)); }
     void SetDiceOption(Define::StatType stat, bool isOn) { Prefs::SetInt(ToText(stat), isOn); }
     bool GetEquipOptionOption(Define::StatType stat) const { return GetDiceOption(stat); }
-    void SetEquipOptionOption(Define::StatType stat, bool isOn) { SetDiceOption(stat, isOn); }
     bool GetCostumeOptionOption(Define::StatType stat) const { return IsOn(CostumeKey(stat)); }
     void SetCostumeOptionOption(Define::StatType stat, bool isOn) { Prefs::SetInt(CostumeKey(stat), isOn); }
 
     int GetCostumeLuckyOpion() const { return Prefs::GetInt("CostumeLuckyEnchantOption", 1); }  // 1: use lucky leaves
     void SetCostumeLuckyOption(int value) { Prefs::SetInt("CostumeLuckyEnchantOption", value); }
-    bool GetAutoSoulStoneOption() const { return IsOn("SoulStoneAutoUseOption"); }
-    void SetAutoSoulStoneUseOption(bool isOn) { Prefs::SetInt("SoulStoneAutoUseOption", isOn); }
-    int GetSkillSlotOpion() const { return Prefs::GetInt("SkillSlotNum", 1); }
-    void SetSkillSlotOption(int value) { Prefs::SetInt("SkillSlotNum", value); }
 
     // The fight
     bool GetAutoPowerOption() const { return IsOn("PowerUpAutoOption", true); }
@@ -43,7 +38,6 @@ public:
     bool GetMinimumOption() const { return IsOn("MinimumOption"); }
     void SetMinimumOption(bool isOn) { Change("MinimumOption", isOn, OnMinimumChange); }
     int GetNowGameSpeed() const { return Prefs::GetInt("NowGSP", 1); }  // 1: normal; any other: double
-    void SetNowSpeed(int speed);
 
     // What may show up unasked
     bool GetBoardOpenOption() const { return IsOn("BoardOpen", true); }
@@ -62,6 +56,14 @@ public:
     float GetSfxVolume() const { return Prefs::GetFloat("SfxVolume", 0.5f); }
     void SetSfxVolume(float volume);
     void SetSoundOption();
+
+    // Nothing in the game calls these yet.
+    void SetEquipOptionOption(Define::StatType stat, bool isOn) { SetDiceOption(stat, isOn); }
+    bool GetAutoSoulStoneOption() const { return IsOn("SoulStoneAutoUseOption"); }
+    void SetAutoSoulStoneUseOption(bool isOn) { Prefs::SetInt("SoulStoneAutoUseOption", isOn); }
+    int GetSkillSlotOpion() const { return Prefs::GetInt("SkillSlotNum", 1); }
+    void SetSkillSlotOption(int value) { Prefs::SetInt("SkillSlotNum", value); }
+    void SetNowSpeed(int speed);
 
 private:
     static bool IsOn(string_view key, bool otherwise = false) { return Prefs::GetInt(key, otherwise) == 1; }

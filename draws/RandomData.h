@@ -35,12 +35,13 @@ public:
         return Of(rows, name, percentage, [](const Row&) { return true; });
     }
 
-    std::optional<RNG::RandomSetting> GetRandomContainer() const;  // none for the share that they leave of 100
-
     // For what must have an outcome: a share that is left goes to all, in proportion.
     int Draw() const;
     vector<int> Draw(int64_t count) const;
     vector<RNG::RandomSetting> GetOdds() const { return _odds; }  // with which Draw gives each
+
+    // Nothing in the game calls these yet.
+    std::optional<RNG::RandomSetting> GetRandomContainer() const;  // none for the share that they leave of 100
 
 private:
     vector<RNG::RandomSetting> containers, _odds;  // the rarest first, so that rounding does not swallow it

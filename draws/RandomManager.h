@@ -21,7 +21,6 @@ public:
     vector<int> GetEquipSSSSRandomList(Kind kind, int count);  // for combining the last grade: it gives, and no more
 
     // RandomManager.cpp. The caller grants what these draw.
-    vector<int> GetTreasureRandomList(int count) const;  // empty while its table has no rows
     vector<int> GetPartnerMakeRandomList(string_view grade, int64_t count, bool isAddPartnerSpawnCount) const;
     Map<int, int64_t> GetCardNumByRank(int64_t count, string_view grade, Define::PartnerCountryType country) const;
     vector<int> GetSearchQuestRandomList(SearchQuestType type, int count) const;
@@ -40,14 +39,10 @@ public:
     bool GetCostumeStatEnchantResult(int level) const;
     bool GetCostumeDoubleStatEnchantResult(int level) const;
     bool GetCostumeUpgradeResult(int nextStep) const;
-    bool GetTreasureEnchantResult(int level) const;  // false: treasures have no odds
     // By the position of a row, from 0: a horse's level, and one below the step or level of the others.
-    float GetDragonEnchantSuccessPer(int index) const;
     float GetHorseEnchantSuccessPer(int index) const;
-    float GetBrotherEnchantSuccessPer(int index) const;
     float GetCostumeEnchantSuccessPer(int index) const;
     float GetCostumeEnchantDoubleSuccessPer(int index) const;
-    float GetTreasureEnchantSuccessPer(int index) const;
     float GetCostumeUpgradeSuccessPer(int nextStep) const;
     bool TryEnhance(string_view grade) const;                                   // one fusion
     int64_t TryEnhance(string_view grade, int64_t count, bool isDouble) const;  // how many fusions succeed
@@ -57,6 +52,13 @@ public:
     bool GetDiceRandomList(int index, Action<> OnComplete = nullptr) const;
     bool GetEqiupOptionRandomList(int itemNum, Action<> OnComplete = nullptr) const;
     bool GetCostumeOptionRandomList(int itemNum, Action<> OnComplete = nullptr) const;
+
+    // Nothing in the game calls these yet.
+    vector<int> GetTreasureRandomList(int count) const;  // empty while its table has no rows
+    bool GetTreasureEnchantResult(int level) const;      // false: treasures have no odds
+    float GetDragonEnchantSuccessPer(int index) const;
+    float GetBrotherEnchantSuccessPer(int index) const;
+    float GetTreasureEnchantSuccessPer(int index) const;
 
 private:
     void Created() override;

@@ -10,6 +10,8 @@ struct Result {
 Later<Result> Start();
 std::optional<string> Token();  // while he is signed in
 Later<bool> SignOut();
+
+// Nothing in the game calls these yet.
 string HashKey();  // by which the platform knows this application; no secret
 }
 

@@ -10,11 +10,13 @@ struct Reply {
 
     bool IsSuccess() const { return status / 100 == 2; }
     bool Says(string_view words) const { return Contains(message, words); }
-    string StatusCode() const { return std::to_string(status); }
     Json Rows() const { return body.Has("rows") ? body["rows"] : Json::List(); }
+    string ToString() const;  // status, error code and message; never the body, which may be large or private
+
+    // Nothing in the game calls these yet.
+    string StatusCode() const { return std::to_string(status); }
 
     // The body with the type of each value: {"S": "text"}, {"N": "12"}, {"BOOL": true}, {"L": [...]}, {"M": {...}}.
     // "rows" stays a list of records, whose columns are typed.
     Json Typed() const;
-    string ToString() const;  // status, error code and message; never the body, which may be large or private
 };

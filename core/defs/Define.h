@@ -10,5 +10,6 @@
 // The kinds that tables, records and screens share, a file for each subject. Design tables and stored options hold the
 // members' names, so their spelling stays as it is.
 namespace Define::Util {
+// Nothing in the game calls these yet.
 template <Enum T> T StringToEnum(string_view data) { return T(NamesOf(T()).ValueOf(data)); }  // throws for no member
 }

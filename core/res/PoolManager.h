@@ -20,7 +20,9 @@ public:
     template <class T> T& Pop(Object& parent) { return *Pop(TypeOf<T>().name, &parent).template Get<T>(); }
     void Push(Object& used);  // what belongs to no pool is destroyed
 
-    void Init();                                     // makes "@Pool_Root"; the first pool does so too
+    void Init();  // makes "@Pool_Root"; the first pool does so too
+
+    // Nothing in the game calls these yet.
     void CreatePool(string_view layout, int count);  // ahead of need
     std::optional<Template> GetOriginal(string_view name) const;
     void ClearPool(string_view name);

@@ -30,11 +30,8 @@ public:
     Ref<AudioSource> PlaySound(string_view soundName);
     Ref<AudioSource> PlaySoundOneShop(string_view soundName);  // overlaps what its source plays next
     Ref<AudioSource> PlaySound(const SoundData& soundData);    // a button's: no effect plays during a cut scene
-    void PlaySoundVoiceAsync(string_view soundName, Action<AudioSource&> OnComplete);  // only for a listener
     void StopBgmSound() { Stop(SoundType::BGM); }
     void StopLoopSound() { Stop(SoundType::SFX_LOOP); }
-    void ClearAllSound();
-    void SetCutSceneSound(bool isCutSceneStart);  // the music runs on in silence
 
     // Volumes go from 0 to 1, and reach what is playing at once.
     float bgmVolume() const { return _bgmVolume; }
@@ -46,7 +43,12 @@ public:
     void SetAllSoundVolumeGetValue();  // as the player's options say
     void HangleOnChangedAudioSound(SoundType changeSoundType);
 
-    AudioSource& GetAudioSource(SoundType soundType);      // an idle one
+    AudioSource& GetAudioSource(SoundType soundType);  // an idle one
+
+    // Nothing in the game calls these yet.
+    void PlaySoundVoiceAsync(string_view soundName, Action<AudioSource&> OnComplete);  // only for a listener
+    void ClearAllSound();
+    void SetCutSceneSound(bool isCutSceneStart);           // the music runs on in silence
     AudioSource* GetAudioSourceLoop(SoundType soundType);  // the first, idle or not
 
 private:

@@ -8,7 +8,9 @@ public:
     void ShowAnnounce(string_view text, AnnounceType announceType = AnnounceType::Normal);
     void ShowCombatAnnounce(string_view text, AnnounceType announceType);    // Normal: it rose; Warning: it fell
     void ShowNotice(string_view text, AnnounceType = AnnounceType::Normal);  // all notices look alike
-    void ShowAnnounceQuest(string_view, AnnounceType) {}                     // quests have no toast of their own
+
+    // Nothing in the game calls these yet.
+    void ShowAnnounceQuest(string_view, AnnounceType) {}  // quests have no toast of their own
 
 private:
     void Created() override;

@@ -12,6 +12,8 @@ public:
 
     void UpdateSafeArea();  // tells in any case
     void ApplySafeArea(Rect rect);
+
+    // Nothing in the game calls these yet.
     void SetResolution();  // 1920 pixels wide, in the screen's proportions
 
 private:
@@ -25,6 +27,8 @@ private:
 class SafeArea : public Component {
 public:
     void AddEvent();
+
+    // Nothing in the game calls these yet.
     void RemoveEvent() { SafeAreaObserver::instance->OnSafeAreaChaged -= this; }
 
 private:

@@ -34,7 +34,6 @@ public:
     bool ClosePopupUI(UI_Popup& popup);  // refused unless it is the top one
     bool ClosePopupUI();                 // the top one; false when there is none
     void CloseAllPopupUI();
-    void Clear() { CloseAllPopupUI(); }
     void AllResfresh();  // of all that is visible in popups
     UI_Popup* Top();
     int GetStackCount();
@@ -60,6 +59,9 @@ public:
     void BackKey();
     Routine AskToQuit();
     Routine SaveAndQuit();  // a failed save is told, and the game goes on
+
+    // Nothing in the game calls these yet.
+    void Clear() { CloseAllPopupUI(); }
 
 private:
     friend class LoadingIcon;

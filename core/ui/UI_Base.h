@@ -11,6 +11,9 @@ public:
     virtual void SetUI() {}      // sets it up
     virtual void RefreshUI() {}  // shows what has changed
 
+    // Nothing in the game calls these yet.
+    static void BindEvent(Object& go, Action<Pointer> action, Define::UIEvent type = Define::UIEvent::Click);
+
     // For parts that no layout names: finds the T (or the Object) of each member's name, for Get to answer by number.
     template <class T, Enum Names> void Bind() {
         auto& bound = BindNew(&kindOf<T>);
@@ -28,8 +31,6 @@ public:
     Button* GetButton(int idx) const { return Get<Button>(idx); }
     Image* GetImage(int idx) const { return Get<Image>(idx); }
 
-    static void BindEvent(Object& go, Action<Pointer> action, Define::UIEvent type = Define::UIEvent::Click);
-
 protected:
     using Component::Bind;
     bool isInit = false;
@@ -46,6 +47,7 @@ private:
 };
 
 namespace Extension {
+// Nothing in the game calls these yet.
 inline void BindEvent(Object& go, Action<Pointer> action, Define::UIEvent type = Define::UIEvent::Click) {
     UI_Base::BindEvent(go, action, type);
 }

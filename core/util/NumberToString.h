@@ -9,12 +9,14 @@ string ToCurrencyString(std::integral auto number) { return ToCurrencyString(flo
 
 namespace Extension {
 string ToMoneyStringCount(auto number) { return NumberToString::ToCurrencyString(number); }
-inline string ToMoneyString(int64_t number) { return NumberToString::ToCurrencyString(number); }
 
 // In full, for prices and counts: 1,234,567.
 string FormatCurrencyNumber(double number);
 string FormatCurrencyNumber(int64_t number);
 inline string FormatCurrencyNumber(int number) { return FormatCurrencyNumber(int64_t(number)); }
+
+// Nothing in the game calls these yet.
+inline string ToMoneyString(int64_t number) { return NumberToString::ToCurrencyString(number); }
 }
 
 // With so many decimals; halves round away from zero.

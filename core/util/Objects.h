@@ -9,6 +9,10 @@ template <class T> T& GetOrAddComponent(Object& go) {
     return component ? *component : go.Add<T>();
 }
 
+// Nothing in the game calls these yet.
+void StartParticleObjectChild(Object& go);
+void StopParticleObjectChild(Object& go);
+
 // Among its children; recursive, among itself and all that is visible below it. No name fits all.
 Object* FindChild(Object* go, string_view name, bool recursive, bool (*fits)(const Object&));
 inline Object* FindChild(Object* go, string_view name = {}, bool recursive = false) {
@@ -19,15 +23,14 @@ template <class T> T* FindChild(Object* go, string_view name = {}, bool recursiv
     return found ? found->Get<T>() : nullptr;
 }
 
-void StartParticleObjectChild(Object& go);
-void StopParticleObjectChild(Object& go);
-
 }
 
 namespace Extension {
 
 using ::Util::GetOrAddComponent;
-inline bool IsValid(const Object* go) { return go && go->IsActiveSelf(); }
 string DeleteClone(string_view str);  // without "(clone)" and the blanks around
+
+// Nothing in the game calls these yet.
+inline bool IsValid(const Object* go) { return go && go->IsActiveSelf(); }
 
 }

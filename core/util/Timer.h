@@ -13,6 +13,8 @@ public:
     TimerBuffer(const TimerBuffer&) = delete;
     TimerBuffer& operator=(const TimerBuffer&) = delete;
     ~TimerBuffer();
+
+    // Nothing in the game calls these yet.
     bool isTimerEnd() const { return time <= timer; }
 
 private:
@@ -25,9 +27,11 @@ class Timer : public Singleton<Timer> {
 public:
     void TimerStart(TimerBuffer& buffer, Action<> OnFrame = {}, Action<> OnComplete = {}, bool isReset = true);
     void TimerStop(TimerBuffer& buffer, bool isReset = true);
+    void ClearAllTimer();
+
+    // Nothing in the game calls these yet.
     void ForceTimerEnd(TimerBuffer& buffer, bool isForceTimerBuffer = false);
     void Reset(TimerBuffer& buffer) { buffer.timer = 0; }
-    void ClearAllTimer();
 
 private:
     void AfterUpdate() override;

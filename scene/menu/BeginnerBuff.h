@@ -5,6 +5,8 @@
 class UI_SpeedUpPanel : public layout::UI_SpeedUpPanel {
 public:
     void OpenHotTimePopup();
+
+    // Nothing in the game calls these yet.
     void SetUI() {}
 
 private:

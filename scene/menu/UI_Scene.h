@@ -5,6 +5,8 @@
 class UI_Scene : public layout::UI_Scene {
 public:
     void ToggleSubMenu() { subMenuPanel->SetActive(!subMenuPanel->IsActiveSelf()); }
+
+    // Nothing in the game calls these yet.
     Object& GetSpeedUpPanel() const;  // the beginner's button
 
 private:

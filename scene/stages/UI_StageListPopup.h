@@ -12,8 +12,10 @@ public:
     void OnNextSectorButton() { ShowSector(nowStageStep + 1); }
 
     void ClickStageItem(int index);
-    void SetSubMenuTopButton(int64_t stageNumber);  // from the fourth chapter, only the first is offered
     void MoveStage();
+
+    // Nothing in the game calls these yet.
+    void SetSubMenuTopButton(int64_t stageNumber);  // from the fourth chapter, only the first is offered
 
 private:
     void Shown() override;

@@ -9,6 +9,8 @@ public:
     // In twenty steps for each of its seconds. A later fade takes the screen over; both end in their own time.
     Routine FadeStart(FadeType fadeType, float second = 1);
     Routine FadeStage(FadeType fadeType);  // below the open windows
+
+    // Nothing in the game calls these yet.
     void SetFadeImmediately(FadeType fadeType);
 
 private:

@@ -17,12 +17,14 @@ public:
     void SetLook(AnnounceType announceType);  // band and colour
     // Takes the place of what it is showing, and ends when it has faded and hidden itself.
     Routine ShowAlarm(string_view text, Timing timing);
+    void StopTweens();
+
+    // Nothing in the game calls these yet.
     void MinusSortOrder();  // down to the top popup's
     void MoveUp(float moveUpValue, float heightValue);
     void SetHeight(float heightValue) { RectTransformExtensions::SetHeight(alarmText->object, heightValue); }
     void SetSizeZero() { object.scale = {}; }
     void Respawned();  // at rest and fully there
-    void StopTweens();
 
 private:
     Routine Play(Timing timing);

@@ -7,9 +7,11 @@ public:
     Event<bool> ToggleDamageView;
     bool nowToggleState = true;
 
-    void SetInitState() { SetState(initToggleState); }
     void SetState(bool toggle);  // at once, and tells nobody
     void Toggle(bool state);
+
+    // Nothing in the game calls these yet.
+    void SetInitState() { SetState(initToggleState); }
 
 protected:
     void Bind(Binder& bind) override;

@@ -9,6 +9,8 @@ public:
     void PlayAnimation();  // shows the frame that is due
     void StopAtFirst();
     void Stop() { frameLists.clear(); }  // the image is free for a still picture
+
+    // Nothing in the game calls these yet.
     void SetColor(Color color) { object.Get<Image>()->color = color; }
 
 private:

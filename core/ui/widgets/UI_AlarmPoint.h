@@ -19,11 +19,13 @@ public:
 
     void AddParentAlarmPoint(UI_AlarmPoint* parent);  // no dot changes by a link
     void AddAlarmPoint(UI_AlarmPoint& child);
-    void ClearChildAlarmPoint() { _childAlarmPoints.clear(); }
     void OnParentAlarmPoint();
     void CheckChildAlarmPoint();
     UI_AlarmPoint* Parent() const { return _parentAlarmPoint; }
     const vector<Ref<UI_AlarmPoint>>& Children() const { return _childAlarmPoints; }
+
+    // Nothing in the game calls these yet.
+    void ClearChildAlarmPoint() { _childAlarmPoints.clear(); }
 
 private:
     void Bind(Binder& bind) override;

@@ -13,6 +13,7 @@ public:
 // A strip of rewards that shows for a second and stops nothing.
 class InGameUI_Reward : public layout::InGameUI_Reward {
 public:
+    // Nothing in the game calls these yet.
     void StartAciton(const Map<int, double>& rewardItems);
     void StartAciton(const decltype(Chart::Quest::Item::RewardItem)& rewardItems);
     void HideUI();

@@ -9,10 +9,12 @@ public:
     void StartBoss();
     void StopStage();
 
-    bool GetAutoToggleState() const;
     void SetAutoToggleButton(bool isAuto);
     void AddPvpPlayerDamage(double damage);
     void AddPvpEnemyDamage(double damage);
+
+    // Nothing in the game calls these yet.
+    bool GetAutoToggleState() const;
     Routine UpdownTitleInGameUI_Stage();  // the stage's name comes down, waits, goes back and is hidden
     void OnBossAttacked() {}
     void ToggleBossSpawnButton(bool) {}
