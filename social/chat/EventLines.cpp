@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "core/defs/Display.h"
+#include "core/util/KoreanParticles.h"
 #include "core/util/StatText.h"
 #include "records/partner/UserPartner.h"
 #include "server/data/Item.h"
@@ -14,6 +15,7 @@
 
 namespace EventLines {
 
+using Define::Util::ChooseEulReul, Define::Util::ChooseEuroRo;
 using Type = EnumChatType;
 
 static const Map<Type, string_view> ChatTypeString = {
@@ -39,13 +41,6 @@ Type TypeOf(string_view text) {
     for (auto [type, tag] : ChatTypeString)
         if (text.starts_with(tag)) return type;
     return Type::Normal;
-}
-
-string_view ChooseEulReul(string_view word) {
-    constexpr int finalConsonants = 28;
-    std::u32string letters = Characters(word);
-    if (letters.empty() || !IsHangul(letters.back())) return "을(를)";
-    return (letters.back() - U'가') % finalConsonants == 0 ? "를" : "을";
 }
 
 static string Colored(Color color, string_view text) {
@@ -78,7 +73,8 @@ static string RankDeed(int rankID, string_view verb) {
     constexpr int firstAnnounced = 3;
     auto rank = Chart::Rank->GetItem(rankID);
     if (!rank || rankID < firstAnnounced) return {};
-    return Text("{0}(으)로 {1}했습니다.", Colored(Define::GradeTypeColorDict[rankID], rank->RankName), verb);
+    return Text("{0}{1} {2}했습니다.", Colored(Define::GradeTypeColorDict[rankID], rank->RankName),
+                ChooseEuroRo(rank->RankName), verb);
 }
 
 static string Deed(string_view text, string_view rankUpVerb) {

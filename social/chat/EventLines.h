@@ -9,6 +9,5 @@ string Write(EnumChatType type, int number, int subNumber);  // empty for the ot
 EnumChatType TypeOf(string_view text);
 // With colour tags. Empty unless the text is exactly a line that a game writes.
 string Sentence(string_view sender, string_view text, string_view rankUpVerb);
-string_view ChooseEulReul(string_view word);
 
 }

@@ -40,7 +40,8 @@ TEST_F(Chatting, OnlyLinesThatAGameWritesBecomeSentences) {
         {"#GET_ITEM#36", "의천검(유일)을 획득하였습니다."},
         {"#GET_ITEM#38", "고정도(유일)를 획득하였습니다."},
         {"#GET_CHANGE#1023", "교환을 통해 하후연(전설)을 획득하였습니다."},
-        {"#GET_USER_RANKUP#7", "황제(으)로 승급했습니다."},
+        {"#GET_USER_RANKUP#5", "승상으로 승급했습니다."},
+        {"#GET_USER_RANKUP#7", "황제로 승급했습니다."},
         {"#GET_SSSS_CHOWAL#36|5", "의천검(유일) 5단계 각성에 성공하였습니다."},
     };
     for (auto [line, deed] : deeds)

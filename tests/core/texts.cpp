@@ -4,6 +4,7 @@
 #include "core/dormant/BackendValues.h"
 #include "core/dormant/Reserved.h"
 #include "core/util/Chance.h"
+#include "core/util/KoreanParticles.h"
 #include "core/util/NumberToString.h"
 #include "core/util/StatText.h"
 #include "core/util/TimeText.h"
@@ -74,6 +75,12 @@ TEST_F(Texts, StatsAndTimes) {
         {GetRemainEventTimeString(now), "이벤트 종료"},
         {RGBAtoHex(Define::UI_CHAT_OTHERNAME), "FFE581FF"},
     });
+}
+
+TEST_F(Texts, AParticleFollowsTheLastSyllable) {
+    for (auto [word, particles] :
+         {std::pair("왕", "을 으로"), {"말", "을 로"}, {"황제", "를 로"}, {"", "을(를) (으)로"}})
+        EXPECT_EQ(Text("{0} {1}", ChooseEulReul(word), ChooseEuroRo(word)), particles) << word;
 }
 
 TEST_F(Texts, AnEventIsNeitherStartedNorEndedAtItsVeryMoment) {

@@ -1,6 +1,7 @@
 #include "screens/shop/exchange/UI_MakeItem.h"
 
 #include "core/ui/UIManager.h"
+#include "core/util/KoreanParticles.h"
 #include "records/reward/UserReward.h"
 #include "screens/quests/guide/Gleam.h"
 #include "screens/shop/UI_ShopRewardItem.h"
@@ -56,10 +57,11 @@ void UI_MakeItem::RefreshUI() {
 Routine UI_MakeItem::ChangeItem() {
     if (!Exchange::MayMake(item, _nowExchangeCount)) co_return;
     if (item.BuyLimited == Limit::Unlimited) {
+        string got = NameOf(item.GetItemNum);
         string question = Text(
-            "정말 <#00ff00>{0}</color>과 <#00ff00>{1}</color>를(을) 교환하겠습니까?\n"
+            "정말 <#00ff00>{0}</color>과 <#00ff00>{1}</color>{2} 교환하겠습니까?\n"
             "<#ff0000>(교환 시 복구가 불가능합니다.)</color>",
-            NameOf(item.NeedItemNum), NameOf(item.GetItemNum));
+            NameOf(item.NeedItemNum), got, Define::Util::ChooseEulReul(got));
         if (!co_await UI->Confirm(question)) co_return;
     }
     Exchange::Make(item, std::exchange(_nowExchangeCount, 0));
