@@ -20,7 +20,7 @@ public:
     struct Shape {
         FT_Face face = nullptr;
         FT_UInt index = 0;
-        float advance = 0.5f;
+        float advance = 0;
     };
     FT_Library library = nullptr;
 
@@ -29,7 +29,7 @@ public:
 
     const Shape& ShapeOf(Font font, char32_t character) {
         auto [known, isNew] = _shapes.try_emplace(uint64_t(character) << 1 | uint64_t(font));
-        if (isNew) known->second = Find(font, character).value_or(Find(font, U'□').value_or(Shape{}));
+        if (isNew) known->second = Find(font, character).value_or(Shape{});
         return known->second;
     }
 

@@ -2,7 +2,8 @@
 #include "engine/draw/atlas.h"
 #include "engine/draw/lettering.h"
 
-// Letters from the fonts, drawn once for each size and kept on pages. What a font lacks comes from another one.
+// Letters from the fonts, drawn once for each size and kept on pages. What a font lacks comes from another one, or is
+// left out.
 namespace Glyphs {
 float AdvanceOf(TextStyle::Font font, char32_t character);  // in shares of its size
 enum class Pass { Face, Edge };

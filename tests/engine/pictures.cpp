@@ -225,7 +225,7 @@ TEST_F(Pictures, ATextWrapsAndShrinksAndNeverLeavesItsBox) {
     }
     Label& words = *MakeFrom("t: Label \"가나 다라마\"").Get<Label>();
     Vec2 line = words.Wants(INFINITY), wrapped = words.Wants(line.x - 1);
-    words.text = "다라마";
+    words.text = "다라😀마";  // what no font has takes no room
     EXPECT_EQ(wrapped, (Vec2{words.Wants(INFINITY).x, 2 * line.y}));
 }
 
