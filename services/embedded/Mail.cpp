@@ -61,12 +61,18 @@ static Reply UseCoupon(Call& call) {
     return reply;
 }
 
-static void RefuseUnknownItems(const Call& call, const Gifts& gifts) {
-    if (gifts.empty()) return;
-    vector<Json> items = Csv::Read(call.options.tables + "/Item.csv").Items();
-    for (auto& [id, count] : gifts)
-        if (!Any(items, [id = std::to_string(id)](auto& item) { return item["ItemID"].Text() == id; }))
-            Refuse(400, Text("there is no item {0}", id));
+static bool IsListed(const Call& call, string_view table, string_view column, int itemID) {
+    vector<Json> rows = Csv::Read(Text("{0}/{1}.csv", call.options.tables, table)).Items();
+    return Any(rows, [&, id = std::to_string(itemID)](auto& row) { return row[column].Text() == id; });
+}
+
+static void RefuseBadItems(const Call& call, const Gifts& gifts) {
+    for (auto& [id, count] : gifts) {
+        if (count <= 0) Refuse(400, Text("bad count of item {0}", id));
+        if (!IsListed(call, "Item", "ItemID", id)) Refuse(400, Text("there is no item {0}", id));
+        if (count > 1 && IsListed(call, "EventPost", "EventPostID", id))
+            Refuse(400, Text("item {0} is a bundle: a mail gives its contents once, so its count must be 1", id));
+    }
 }
 
 // To the player who is named, or else to all.
@@ -79,9 +85,7 @@ static Reply SendMail(Call& call) {
         Refuse(400, error.what());
     }
     if (letter.days <= 0 || letter.days > mostDays) Refuse(400, "bad days");
-    for (auto& [id, count] : letter.items)
-        if (count <= 0) Refuse(400, Text("bad count of item {0}", id));
-    RefuseUnknownItems(call, letter.items);
+    RefuseBadItems(call, letter.items);
 
     if (call.values.Has("nickname") || call.values.Has("gamerId")) {
         SendLetter(call, call.NamedPlayer(), letter);

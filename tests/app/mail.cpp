@@ -101,7 +101,7 @@ TEST_F(Mail, TheDotStaysForWhatIsNotFetchedYetAndGoesWithWhatHasExpired) {
 }
 
 TEST_F(Mail, ABundleIsPaidOnceAndOnlyReceivingAllIsLogged) {
-    Knobs::Operate("SendMail", Json::Parse(R"({"title":"꾸러미","content":"","items":{"100004":3},"days":1})"));
+    Knobs::Operate("SendMail", Json::Parse(R"({"title":"꾸러미","content":"","items":{"100004":1},"days":1})"));
     Post->GetImmediatelyPost();
     Run(1);
     auto logs = [&] {

@@ -153,7 +153,8 @@ TEST_F(Gifts, AMailIsReceivedOnceByItsOwnerWhileItLasts) {
 
 TEST_F(Gifts, AnOperatorsSlipSendsNothing) {
     for (auto slip : {R"("days": 0)", R"("days": 1e99)", R"("items": {"5002": -100})", R"("nickname": "nobody")",
-                      R"("nickName": "시험군주")", R"("itmes": {"5002": 1})", R"("items": {"4999": 1})"})
+                      R"("nickName": "시험군주")", R"("itmes": {"5002": 1})", R"("items": {"4999": 1})",
+                      R"("items": {"100001": 2})"})
         EXPECT_EQ(Knobs::Operate("SendMail", J(Text(R"({{"title": "a", "content": "", {0}}})", slip))).status / 100, 4)
             << slip;
 }
