@@ -40,7 +40,7 @@ static bool CheckNickname(string_view nickName) {
 }
 
 static bool IsAvailableGuildName(string_view name) {
-    return !Refuse(name.empty()          ? "닉네임이 비어있습니다."
+    return !Refuse(name.empty()          ? "길드 이름이 비어있습니다."
                    : Length16(name) < 2  ? "2자 이상의 이름을 사용해야 합니다."
                    : Length16(name) > 16 ? "길드 이름은 16자를 초과할 수 없습니다."
                    : CheckNickname(name) ? "부적절한 단어가 포함된 닉네임입니다."
