@@ -13,7 +13,8 @@ void Answer(string_view call, const Reply& reply, int times = 1);  // in the ser
 void Fail(string_view call, int status, string_view message = {}, int times = 1);
 void Lose(string_view call, int times = 1);  // it never arrives, and fails with status 0 after half a minute
 
-// maintenance, too-many-requests, other-device, status, new-mail, guild-applicant, guild-approved: in the next frame.
+// In the next frame: maintenance, too-many-requests, other-device, status, new-mail, guild-applicant, guild-approved,
+// guild-changed.
 void Push(string_view event);
 void SetClock(DateTime utc);  // the service's own; it runs on from there
 void SetCell(string_view table, int row, string_view column, string_view text);  // of a design table; rows from 1

@@ -83,5 +83,6 @@ void DisconnectNotices();
 inline Event<bool, string> OnNoticesConnected;  // the player is let in; or why not, or not any more
 inline Event<string, string> OnNewMail;         // title, content
 inline Event<> OnGuildApplicant, OnGuildApproved;
+inline Event<> OnGuildChanged;  // others have changed who is in his guild, or in which position
 
 }

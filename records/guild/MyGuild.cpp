@@ -7,7 +7,10 @@
 
 namespace BackendData::Guild {
 
-MyGuild::MyGuild() { Service::OnGuildApproved += {this, &MyGuild::GetMyGuildItem}; }
+MyGuild::MyGuild() {
+    Service::OnGuildApproved += {this, &MyGuild::GetMyGuildItem};
+    Service::OnGuildChanged += {this, &MyGuild::HearNews};
+}
 
 bool MyGuild::IsMaster() const { return _guildItem && _guildItem->masterInDate == Service::PlayerId(); }
 
@@ -31,6 +34,10 @@ void MyGuild::SetSkills(Map<int, int> skillList) {
 
 void MyGuild::GetMyGuildItem() {
     if (!_guildItem && !_asking.IsRunning()) _asking = Reload();
+}
+
+Routine MyGuild::HearNews() {
+    if (co_await Reload()) OnNews();
 }
 
 Later<bool> MyGuild::Reload() {

@@ -8,6 +8,7 @@ class MyGuild : public Owner {
 public:
     static inline Event<> OnChange;      // he has joined or left, or the guild was read anew
     static inline Event<> OnRaidScored;  // raised by the raid, when the service has its score
+    static inline Event<> OnNews;        // others have changed who is in the guild; it has been read anew
 
     MyGuild();
     const GuildItem* GetGuildItem() const { return _guildItem ? &*_guildItem : nullptr; }
@@ -20,6 +21,8 @@ public:
     Later<bool> Reload();   // false: there was no answer, and what is held stays
 
 private:
+    Routine HearNews();
+
     std::optional<GuildItem> _guildItem;
     Later<bool> _asking;
 };

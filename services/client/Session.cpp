@@ -108,6 +108,7 @@ void Session::Pump() {
         else if (kind == "new-mail") OnNewMail(body["title"].Text(), body["content"].Text());
         else if (kind == "guild-applicant") OnGuildApplicant();
         else if (kind == "guild-approved") OnGuildApproved();
+        else if (kind == "guild-changed") OnGuildChanged();
     }
 }
 

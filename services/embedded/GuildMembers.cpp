@@ -43,7 +43,15 @@ void AddMember(const Call& call, string_view guild, string_view player, string_v
     call.db.Run("INSERT INTO members VALUES (?, ?, ?, ?)", {player, guild, position, call.NewId()});
 }
 
+// Who has done it knows it already.
+static void TellOthers(const Call& call, string_view guild) {
+    for (auto& member :
+         call.db.List("SELECT player FROM members WHERE guild = ? AND player != ?", {guild, call.player}).Items())
+        call.Tell(member["player"].Text(), "guild-changed");
+}
+
 static void Admit(const Call& call, string_view guild, string_view player) {
+    TellOthers(call, guild);
     AddMember(call, guild, player, "member");
     call.Tell(player, "guild-approved");
 }
@@ -59,6 +67,7 @@ static void PassOnOrDissolve(const Call& call, string_view guild) {
 
 void RemoveFromGuilds(const Call& call, string_view player) {
     auto member = MembershipOf(call, player);
+    if (member) TellOthers(call, member->guild);
     call.db.Run("DELETE FROM members WHERE player = ?", {player});
     call.db.Run("DELETE FROM applications WHERE player = ?", {player});
     LeaveChannel(call, player, "guild");
@@ -150,6 +159,7 @@ static Reply ExpelMember(Call& call) {
 
 static Reply SetPosition(const Call& call, string_view position) {
     call.db.Run("UPDATE members SET position = ? WHERE player = ?", {position, Subordinate(call, Member::Master)});
+    TellOthers(call, OwnMembership(call).guild);
     return Done();
 }
 static Reply NominateViceMaster(Call& call) { return SetPosition(call, "viceMaster"); }

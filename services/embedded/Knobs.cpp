@@ -18,8 +18,8 @@ void Knobs::Lose(string_view call, int times) {
 }
 
 void Knobs::Push(string_view event) {
-    constexpr string_view events[] = {"maintenance", "too-many-requests", "other-device",  "status",
-                                      "new-mail",    "guild-applicant",   "guild-approved"};
+    constexpr string_view events[] = {"maintenance", "too-many-requests", "other-device",   "status",
+                                      "new-mail",    "guild-applicant",   "guild-approved", "guild-changed"};
     if (!std::ranges::count(events, event)) throw std::invalid_argument(Text("there is no event {0}", event));
     Service::Session::Tell(event, Json::Record({{"serverStatus", 1}, {"title", "새 우편"}, {"content", ""}}));
 }

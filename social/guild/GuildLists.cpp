@@ -52,6 +52,10 @@ void Lists::Created() {
         ranking.Expire();
         members.Expire();
     }};
+    MyGuild::OnNews += {this, [this] {
+        members.Expire();
+        applicants.Expire();
+    }};
     Service::OnGuildApplicant += {this, [this] { applicants.Expire(); }};
     FollowGuild();
 }

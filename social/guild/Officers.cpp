@@ -42,6 +42,8 @@ Routine GuildManager::ReloadMembers() {
 }
 
 Routine GuildManager::Approve(string playerId) {
+    LoadingIcon icon;
+    co_await MyGuild->Reload();  // a member may have left
     auto* guild = MyGuild->GetGuildItem();
     if (!guild) co_return;
     if (guild->memberCount >= BackendData::Guild::GetMemberCap())

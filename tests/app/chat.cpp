@@ -104,8 +104,7 @@ TEST_F(Chatting, TheGuildsChannelFollowsTheGuild) {
     EXPECT_EQ(ChatUI->_chatPopup->ChatInput->text, "");
 
     Press("guildTab");
-    Service::LeaveGuild().Blocking();
-    MyGuild->SetGuildItem({});
+    Knobs::As("동남풍", Service::ExpelMember(Service::PlayerId()));
     Run(1);
     EXPECT_FALSE(Find("guildTab"));
     EXPECT_EQ(ChatUI->_chatPopup->NowMenu(), Total);

@@ -170,13 +170,18 @@ TEST_F(Guilds, AFullGuildRejectsButApprovesNobody) {
     guild->CreateGuild({"도원", Define::GuildType::Free, 2, 3, false});
     Run(0.2f);
     SetConstant("CONST_MAX_GUILD_MEMBER", 2);
-    for (auto name : {"관우", "장비"}) Knobs::As(name, Service::ApplyToGuild(MyGuild->GetGuildItem()->inDate));
+    for (auto name : {"관우", "장비", "조운"}) Knobs::As(name, Service::ApplyToGuild(MyGuild->GetGuildItem()->inDate));
     Open(Tab::Manage);
-    for (auto button : {"enterButton", "enterButton", "rejectButton"}) {
+    auto press = [](string_view button) {
         Press(button);
         Run(0.3f);
-    }
+    };
+    press("enterButton");
+    press("enterButton");
     EXPECT_EQ(sent["ApproveApplicant"].size(), 1u);
+    Knobs::As(GuildLists->members.value.back().nickname, Service::LeaveGuild());
+    press("enterButton");
+    press("rejectButton");
     EXPECT_EQ(TextOf("_guildCountText"), "길드원 (2/2)");
     EXPECT_EQ(TextOf("_waitCountText"), "가입 대기 목록(0)");
 }

@@ -99,10 +99,11 @@ TEST_F(Line, PushedEventsComeInTheNextFrame) {
     OnNewMail = {this, [this] { heard += "new-mail "; }};
     OnGuildApplicant = {this, [this] { heard += "guild-applicant "; }};
     OnGuildApproved = {this, [this] { heard += "guild-approved "; }};
+    OnGuildChanged = {this, [this] { heard += "guild-changed "; }};
     ConnectNotices();
     Run(0.5f);
     for (string event : {"maintenance", "too-many-requests", "other-device", "status", "new-mail", "guild-applicant",
-                         "guild-approved"}) {
+                         "guild-approved", "guild-changed"}) {
         Knobs::Run({"push", event});
         EXPECT_EQ(heard, "");
         Game::Frame(0.01f);

@@ -3,6 +3,7 @@
 #include "core/res/SoundManager.h"
 #include "core/ui/widgets/ToggleButton.h"
 #include "records/guild/MyGuild.h"
+#include "services/Service.h"
 #include "social/guild/GuildLists.h"
 #include "social/guild/GuildManager.h"
 #include "social/guild/windows/GuildLooks.h"
@@ -21,6 +22,12 @@ void UI_GuildPopup::Created() {
     GuildLists->OnChange += {this, [this] {
         if (IsActive()) RefreshUI();
     }};
+    MyGuild->OnNews += {this, &UI_GuildPopup::HearNews};  // after the lists, which these make expire
+    Service::OnGuildApplicant += {this, &UI_GuildPopup::HearNews};
+}
+
+void UI_GuildPopup::HearNews() {
+    if (IsActive() && MyGuild->GetGuildItem() && !_asking.IsRunning()) OpenPanel().LoadLargeData();
 }
 
 void UI_GuildPopup::Shown() {
@@ -28,7 +35,7 @@ void UI_GuildPopup::Shown() {
     RefreshUI();
 }
 
-// Nobody is told that he was expelled or appointed, so every showing asks.
+// News may have been missed, so every showing asks.
 Routine UI_GuildPopup::SetMyGuildInfo() {
     bool isFirst = !isInit;
     co_await GuildManager::instance->SetMyGuildInfo();

@@ -21,6 +21,7 @@ private:
     void Shown() override;
     Routine SetMyGuildInfo();
     Routine CoWaitGuildInfo();
+    void HearNews();
     void SetFirstUI(bool isJoined);
     void SetMemberManageMenu();
     GuildPanel& OpenPanel() const;
