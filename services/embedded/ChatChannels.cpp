@@ -127,9 +127,7 @@ static Reply Join(const Call& call, const string& channel) {
 
 // The first channel of that name with room; when all are full, another is opened.
 static Reply JoinByName(const Call& call, Chat::ChannelKey key) {
-    key.number = 0;  // of one that a player has made without giving it a number
-    if (FindChannel(call, key).empty()) key.number = 1;
-    for (;; ++key.number) {
+    for (key.number = 1;; ++key.number) {
         string channel = FindChannel(call, key);
         if (channel.empty()) return Join(call, MakeChannel(call, key, call.world.rules.channelCapacity));
         if (PasswordHashOf(call, channel).empty() && HasRoom(call, channel)) return Join(call, channel);
@@ -185,8 +183,6 @@ static Reply JoinGuildChannel(Call& call) {
     return Join(call, channel.empty() ? MakeChannel(call, key, call.world.rules.guildCapacity) : channel);
 }
 
-static Reply JoinOpenChannel(Call& call) { return JoinByName(call, FreeKey(call)); }
-
 static Reply CreatePrivateChannel(Call& call) {
     auto key = FreeKey(call);
     string password = call.Words("password");
@@ -197,12 +193,25 @@ static Reply CreatePrivateChannel(Call& call) {
     return Join(call, MakeChannel(call, key, std::min<int64_t>(capacity, call.world.rules.channelCapacity), hash));
 }
 
-static Reply JoinPrivateChannel(Call& call) {
-    string channel = FindChannel(call, FreeKey(call)), hash = PasswordHashOf(call, channel);
-    if (channel.empty()) RefuseChannel(call, ChannelNotFound);
-    if (!hash.empty() && !Secrets::IsPassword(call.Words("password"), hash)) RefuseChannel(call, WrongPassword);
+static Reply Enter(const Call& call, const string& channel, string_view password) {
+    string hash = PasswordHashOf(call, channel);
+    if (!hash.empty() && !Secrets::IsPassword(password, hash)) RefuseChannel(call, WrongPassword);
     if (!HasRoom(call, channel)) RefuseChannel(call, ChannelFull);
     return Join(call, channel);
+}
+
+static Reply JoinPrivateChannel(Call& call) {
+    string channel = FindChannel(call, FreeKey(call));
+    if (channel.empty()) RefuseChannel(call, ChannelNotFound);
+    return Enter(call, channel, call.Words("password"));
+}
+
+// One that a player has made without giving it a number is meant: whom it refuses would be alone in another.
+static Reply JoinOpenChannel(Call& call) {
+    auto key = FreeKey(call);
+    key.number = 0;
+    string made = FindChannel(call, key);
+    return made.empty() ? JoinByName(call, key) : Enter(call, made, {});
 }
 
 static Reply Leave(Call& call) {

@@ -27,10 +27,16 @@ void UIChatManager::OnJoinChannel(const Chat::Channel& channel) {
     if (ChannelList.Contains(group)) return;
     ChannelInfo& joined = ChannelList[group] = {channel.key, channel.capacity, channel.players};
     for (auto& message : channel.messages) Keep(joined, message);
-    CurrentChannelName = group;
     View().ShowChannels(ChannelList);
+    MakeCurrent(group);
+    OfferSendTypes();
     if (group == guild) CreateGuildChannelChat(group);
-    else View().ShowPlayers(&joined);
+    else if (group != world) WriteTo(group);  // he has just asked for it
+}
+
+void UIChatManager::MakeCurrent(string_view group) {
+    CurrentChannelName = group;
+    View().ShowPlayers(ChannelList.Find(group));
 }
 
 void UIChatManager::CreateGuildChannelChat(string_view channelName) {
@@ -51,19 +57,17 @@ void UIChatManager::OnChannelSelected(string_view channelName) {
     Log("채팅 채널 선택 " + channel->key.name);
     CreateGuildChannelChat(channelName);
     SetMenuChat(EnumMenuType::Total);
-    CurrentChannelName = channelName;
+    WriteTo(channelName);
+    MakeCurrent(channelName);
 }
 
 void UIChatManager::OnLeaveChannel(const Chat::ChannelKey& key) {
     if (!ChannelList.Remove(key.group)) return;
     View().ShowChannels(ChannelList);
+    OfferSendTypes();
     if (key.group != CurrentChannelName) return;
-    if (ChannelList.empty()) {
-        View().ClearRows();
-        View().ShowPlayers(nullptr);
-    } else {
-        CurrentChannelName = ChannelList.begin()->first;
-    }
+    if (ChannelList.empty()) View().ClearRows();
+    MakeCurrent(ChannelList.empty() ? "" : ChannelList.begin()->first);
 }
 
 void UIChatManager::OnJoinChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string& avatar) {
@@ -88,7 +92,7 @@ void UIChatManager::OnChatMessage(const Chat::Message& message) {
 void UIChatManager::ShowGuildMessage(const MessageInfo& message) {
     if (IsOwn(*message)) PrevChatBan = false;
     ChatItem item;
-    SetSimpleText(true, ChatText::Sender(*message, true, timeSize), item.SetData(EnumChatType::GuildChat, message));
+    SetSimpleText(true, ChatText::Sender(*message, timeSize), item.SetData(EnumChatType::GuildChat, message));
     _chatPopup->AddChatList(EnumMenuType::Guild, item);
 }
 
@@ -101,7 +105,7 @@ void UIChatManager::ShowWorldMessage(const MessageInfo& message) {
     bool isOwn = IsOwn(*message), isSystem = isOwn ? IsOperator(sender) : ChatText::IsSystem(sender);
     if (isOwn) PrevChatBan = false;
     text = isSystem ? SetSimpleText(false, sender, Literal(text))
-                    : SetSimpleText(true, ChatText::Sender(*message, false, timeSize), text);
+                    : SetSimpleText(true, ChatText::Sender(*message, timeSize), text);
     _chatPopup->AddChatList(isSystem ? EnumMenuType::System : EnumMenuType::Normal, item);
     if (isSystem && !isOwn) AlarmManager::instance->ShowNotice(text);
 }
@@ -179,6 +183,14 @@ void UIChatManager::OnSuccess(Chat::Success) {
     View().AddRow().SetViewData(EnumChatType::Alarm, KeepSystemLine("신고 처리가 완료되었습니다."), false);
 }
 
+// Why nobody was let into a channel. Other errors are only kept.
+static const Map<Chat::ErrorKind, string_view> refusals = {
+    {Chat::ErrorKind::WrongPassword, "비밀번호가 올바르지 않습니다."},
+    {Chat::ErrorKind::ChannelNotFound, "존재하지 않는 채널입니다."},
+    {Chat::ErrorKind::ChannelFull, "채널 정원이 가득 찼습니다."},
+    {Chat::ErrorKind::ChannelExists, "이미 존재하는 채널입니다."},
+};
+
 void UIChatManager::OnError(const Chat::Error& error) {
     string line(ToText(error.kind));
     if (error.kind == Chat::ErrorKind::ChatBan) {
@@ -191,4 +203,5 @@ void UIChatManager::OnError(const Chat::Error& error) {
         line += Text(" : {0} / {1} / {2}", key->group, key->name, std::to_string(key->number));
     }
     KeepSystemLine(line);
+    Refuse(refusals.Get(error.kind));
 }

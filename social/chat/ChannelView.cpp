@@ -8,7 +8,7 @@ COMPONENT(ChannelView);
 void ChannelView::ShowChannels(const Map<string, ChannelInfo>& channels) {
     ChannelContent.Fill(channels, [this](Button& entry, auto& channel) {
         string group = entry.object.name = channel.first;
-        entry.text = group == UIChatManager::world ? "일반" : group == UIChatManager::guild ? "길드" : group;
+        entry.text = ChatText::Title(group);
         entry.click = {this, [group] { ChatUI->OnChannelSelected(group); }};
     });
     MarkShown();

@@ -17,8 +17,9 @@ struct ChatItem {
 // How the bar and the rows show what others have written.
 namespace ChatText {
 
-string Literal(string text);  // within a rich text, it shows as it was typed
-string Sender(const Chat::Message& message, bool isGuild, int timeSize);  // with the time of day in Korea
+string Literal(string text);                                // within a rich text, it shows as it was typed
+string Title(string_view group);                            // of a channel
+string Sender(const Chat::Message& message, int timeSize);  // with the time of day in Korea
 inline bool IsSystem(string_view sender) { return Lower(sender) == "system"; }
 
 }

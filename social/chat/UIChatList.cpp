@@ -31,7 +31,7 @@ void UIChatList::SetData(EnumChatType enumChatType, const Chat::Message& message
     else if (enumChatType == EnumChatType::GuildChat) SetGuildData(messageInfo, is_my);
     else if (enumChatType != EnumChatType::Normal) SetSystemLine(SystemText(messageInfo));
     else if (IsOperator(sender)) SetSystemLine(Notice(sender, messageInfo.text));
-    else SetPlayerLine(messageInfo, ChatText::Sender(messageInfo, false, timeSize), NameColor(is_my));
+    else SetPlayerLine(messageInfo, ChatText::Sender(messageInfo, timeSize), NameColor(is_my));
 }
 
 string UIChatList::SetViewData(EnumChatType enumChatType, const Chat::Message& line, bool is_my) {
@@ -44,7 +44,7 @@ string UIChatList::SetViewData(EnumChatType enumChatType, const Chat::Message& l
 }
 
 void UIChatList::SetGuildData(const Chat::Message& messageInfo, bool is_my) {
-    SetPlayerLine(messageInfo, ChatText::Sender(messageInfo, true, timeSize), Define::BPartnerAbilColor,
+    SetPlayerLine(messageInfo, ChatText::Sender(messageInfo, timeSize), Define::BPartnerAbilColor,
                   is_my ? Color::Hex(0x0000FF) : White);
 }
 

@@ -17,8 +17,6 @@
 
 COMPONENT(UIChatManager);
 
-constexpr int worldOption = 0, guildOption = 1;  // of the dropdown
-
 void UIChatManager::Created() { ChatUI = this; }
 
 void UIChatManager::Started() {
@@ -44,8 +42,8 @@ void UIChatManager::SetToggleEvent() {
     _chatPopup->_toggleButton->ToggleOnAction += {this, [this](int index, Button&) {
         auto menu = EnumMenuType(index);
         _chatPopup->LoadLargeData(menu, true);
-        if (menu == EnumMenuType::Guild) SetDropDownType(guildOption);
-        if (menu == EnumMenuType::Normal) SetDropDownType(worldOption);
+        if (menu == EnumMenuType::Guild) WriteTo(guild);
+        if (menu == EnumMenuType::Normal && _nowSendType == guild) WriteTo(world);  // rooms show there too
         SoundManager::instance->PlaySound("UI_MenuChange");
     }};
 }
@@ -53,8 +51,31 @@ void UIChatManager::SetToggleEvent() {
 void UIChatManager::SetDropDownType(int type) { _chatPopup->_chatDropdownType->SetValue(type); }
 
 void UIChatManager::SetChatSendType(int type) {
-    _nowSendType = type == worldOption ? EnumMenuType::Normal : EnumMenuType::Guild;
-    Log(type == worldOption ? "일반 채팅" : "길드 채팅");
+    _nowSendType = _sendTypes.at(type);
+    Log(ChatText::Title(_nowSendType) + " 채팅");
+    MakeCurrent(_nowSendType);
+}
+
+void UIChatManager::WriteTo(string_view group) {
+    auto place = std::ranges::find(_sendTypes, group);
+    SetDropDownType(place == _sendTypes.end() ? 0 : int(place - _sendTypes.begin()));
+}
+
+// What was typed for a channel that has gone was not meant for the world.
+void UIChatManager::OfferSendTypes() {
+    vector<string> groups{string(world)};
+    if (MyGuild->GetGuildItem()) groups.emplace_back(guild);
+    for (auto& [group, channel] : ChannelList)
+        if (group != world && group != guild) groups.push_back(group);
+    if (groups == _sendTypes) return;
+
+    _sendTypes = std::move(groups);
+    Dropdown& sendType = *_chatPopup->_chatDropdownType;
+    sendType.Close();
+    sendType.options.clear();
+    for (auto& group : _sendTypes) sendType.options.push_back(ChatText::Title(group));
+    if (!std::ranges::count(_sendTypes, _nowSendType)) _chatPopup->ChatInput->text.clear();
+    WriteTo(_nowSendType);
 }
 
 void UIChatManager::SetMenuChat(EnumMenuType menuType) { _chatPopup->LoadLargeData(menuType, false); }
@@ -88,16 +109,9 @@ void UIChatManager::LeaveGuildChannel() {
 
 void UIChatManager::CheckGuildChatUI() {
     bool hasGuild = MyGuild->GetGuildItem();
-    Dropdown& sendType = *_chatPopup->_chatDropdownType;
     _chatPopup->guildTab->SetActive(hasGuild);
-    if (hasGuild) {
-        if (sendType.options.size() == 1) sendType.options.push_back("길드");
-        return;
-    }
-    if (_nowSendType == EnumMenuType::Guild) _chatPopup->ChatInput->text.clear();  // it was not meant for the world
-    SetDropDownType(worldOption);
-    sendType.Close();
-    sendType.options.resize(1);
+    OfferSendTypes();
+    if (hasGuild) return;
     if (auto* channel = ChannelList.Find(guild)) channel->messages.clear();
     if (_chatPopup->NowMenu() == EnumMenuType::Guild) _chatPopup->_toggleButton->HandleToggle(0);
 }
@@ -105,22 +119,22 @@ void UIChatManager::CheckGuildChatUI() {
 EnumChatType UIChatManager::GetChatContentType(string_view content) { return EventLines::TypeOf(content); }
 
 void UIChatManager::SendChatMessage() {
-    ChatContents(_nowSendType == EnumMenuType::Guild ? EnumChatType::GuildChat : EnumChatType::Normal, 0, 0);
+    ChatContents(_nowSendType == guild ? EnumChatType::GuildChat : EnumChatType::Normal, 0, 0);
     _chatPopup->ChatInput->text.clear();
     _chatPopup->ChatInput->Focus();
 }
 
 void UIChatManager::ChatContents(EnumChatType enumChatType, int contentNumber, int subContentNumber) {
     if (!ChatClient) return;
-    CurrentChannelName = enumChatType == EnumChatType::GuildChat ? guild : world;
-    auto* channel = ChannelList.Find(CurrentChannelName);
-    if (!channel) return;
-
     if (enumChatType == EnumChatType::Normal || enumChatType == EnumChatType::GuildChat) {
+        MakeCurrent(enumChatType == EnumChatType::GuildChat ? guild : _nowSendType);
+        auto* channel = ChannelList.Find(CurrentChannelName);
         string_view text = _chatPopup->ChatInput->text;
+        if (!channel || text.empty()) return;
         if (GetChatContentType(text) != EnumChatType::Normal) Refuse("보낼 수 없는 내용입니다.");
-        else if (!text.empty()) ChatClient->Send(channel->key, text);
-    } else if (EventLines::HasNumbers(enumChatType) && !PrevChatBan && !IsOperator(Service::Nickname())) {
+        else ChatClient->Send(channel->key, text);
+    } else if (EventLines::HasNumbers(enumChatType) && !PrevChatBan && !IsOperator(Service::Nickname()) &&
+               ChannelList.Contains(world)) {
         _systemMessageQueue.push_back(EventLines::Write(enumChatType, contentNumber, subContentNumber));
     }
 }
@@ -156,4 +170,7 @@ void UIChatManager::SendCreatePrivateChannel(const Chat::ChannelKey& key, uint32
     ChatClient->CreatePrivateChannel(key, maxCount, password);
 }
 
-void UIChatManager::SendJoinChannel(const Chat::ChannelKey& key) { ChatClient->JoinOpenChannel(key.group, key.name); }
+void UIChatManager::SendJoinChannel(const Chat::ChannelKey& key, const string& password) {
+    if (key.number == 0 && password.empty()) ChatClient->JoinOpenChannel(key.group, key.name);
+    else ChatClient->JoinPrivateChannel(key, password);
+}

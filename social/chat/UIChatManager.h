@@ -20,7 +20,7 @@ public:
     void SendChatMessage();
     void JoinGuildChannel();
     void CheckGuildChatUI();
-    void SetDropDownType(int type);
+    void SetDropDownType(int type);  // by its place among the channels that the player can write to
     void SetMenuChat(EnumMenuType menuType);
     string SetSimpleText(bool isNormalChat, string_view nickName, string content);
     void OpenChatPopup();
@@ -42,11 +42,13 @@ private:
     void Destroyed() override { ChatClient.reset(); }
     void SetToggleEvent();
     void SetChatSendType(int type);
+    void OfferSendTypes();
+    void WriteTo(string_view group);
     void FollowGuild();
     void OnClickJoinChannel();
     void SendReportChat(uint64_t index, const string& tag, const string& reason);
     void SendCreatePrivateChannel(const Chat::ChannelKey& key, uint32_t maxCount, const string& password);
-    void SendJoinChannel(const Chat::ChannelKey& key);
+    void SendJoinChannel(const Chat::ChannelKey& key, const string& password);
     Routine CoSendSystemMessage();
 
     // Arrival.cpp
@@ -60,6 +62,7 @@ private:
     void OnDeleteMessage(const Chat::Message& message) override;
     void OnSuccess(Chat::Success) override;
     void OnError(const Chat::Error& error) override;
+    void MakeCurrent(string_view group);
     void CreateGuildChannelChat(string_view channelName);
     void ShowGuildMessage(const MessageInfo& message);
     void ShowWorldMessage(const MessageInfo& message);
@@ -72,7 +75,8 @@ private:
 
     std::unique_ptr<Chat::Client> ChatClient;
     Ref<ChatBar> _bar;
-    EnumMenuType _nowSendType = EnumMenuType::Normal;
+    vector<string> _sendTypes;   // the groups that the dropdown offers
+    string _nowSendType{world};  // the one that it names
     std::deque<string> _systemMessageQueue;
     bool PrevChatBan = false;  // until a line of his own comes back
     std::deque<string> _eventToasts;

@@ -16,18 +16,18 @@ void UIJoinChannelManager::SetData(Create onCreateChannel, Join onJoinChannel) {
 }
 
 Chat::ChannelKey UIJoinChannelManager::Key() const {
-    return {ChannelGroupInput->text, ChannelNameInput->text, NumberIn<uint64_t>(*ChannelNumberInput)};
+    const string& name = ChannelNameInput->text;
+    return {ChannelGroupInput->text, name.empty() ? "default" : name, NumberIn<uint64_t>(*ChannelNumberInput)};
 }
 
 void UIJoinChannelManager::OnClickCreateSend() {
     Chat::ChannelKey key = Key();
-    if (key.name.empty()) key.name = "default";
     auto capacity = NumberIn<uint32_t>(*ChannelMaxCountInput);
     if (!key.group.empty() && capacity >= 2) OnCreateChannel(key, capacity, ChannelPasswordInput->text);
     ClosePopupUI();
 }
 
 void UIJoinChannelManager::OnClickJoinSend() {
-    if (!Key().group.empty()) OnJoinChannel(Key());
+    if (!Key().group.empty()) OnJoinChannel(Key(), ChannelPasswordInput->text);
     ClosePopupUI();
 }

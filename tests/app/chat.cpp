@@ -141,16 +141,22 @@ TEST_F(Chatting, EveryGainGetsItsToastButANoticeDoesNotWaitForThem) {
     }
 }
 
-TEST_F(Chatting, TheViewCountsWhoIsInTheCurrentChannel) {
-    Json key = Json::Record({{"group", "도원"}, {"name", "결의"}, {"number", 0}});
-    Json values = Json::Record({{"channel", key}, {"capacity", 3}, {"password", ""}, {"text", "왔는가"}});
+TEST_F(Chatting, ARoomIsForThoseWhoKnowItsPasswordAndHearsWhatIsTypedForIt) {
+    Json key = Json::Record({{"group", "도원"}, {"name", "default"}, {"number", 0}});
+    Json values = Json::Record({{"channel", key}, {"capacity", 3}, {"password", "복숭아"}, {"text", "왔는가"}});
     ASSERT_TRUE(Knobs::As("관우", Service::Query("Chat.CreatePrivateChannel", values)).IsSuccess());
     Press("openChatButton");
-    Press("JoinChannelButton");
-    Find("ChannelGroupInput")->Get<Input>()->text = "도원";
-    Find("ChannelNameInput")->Get<Input>()->text = "결의";
-    Press("JoinButton");
-    Run(1);
+    auto enter = [](string_view password) {
+        Press("JoinChannelButton");
+        Find("ChannelGroupInput")->Get<Input>()->text = "도원";
+        Find("ChannelPasswordInput")->Get<Input>()->text = password;
+        Press("JoinButton");
+        Run(1);
+        return Toasts();
+    };
+    for (auto wrong : {"", "자두"}) EXPECT_HAS(enter(wrong), "비밀번호가 올바르지 않습니다.");
+    EXPECT_FALSE(ChatUI->ChannelList.Contains("도원"));
+    enter("복숭아");
     EXPECT_EQ(TextOf("ChannelUserCount"), "2 / 3");
 
     Knobs::As("관우", Service::Query("Chat.Send", values));
@@ -160,9 +166,23 @@ TEST_F(Chatting, TheViewCountsWhoIsInTheCurrentChannel) {
     Knobs::As("관우", Service::Query("Chat.JoinPrivateChannel", values));
     Run(1);
     EXPECT_EQ(TextOf("ChannelUserCount"), "2 / 3");
+
+    Type("우리끼리");
+    EXPECT_EQ(Kept("도원"), "우리끼리");
+    EXPECT_HAS(Bar(), "[도원] 시험군주");
+    EXPECT_NE(Kept("global"), "우리끼리");
+    ChatUI->OnChannelSelected("global");
     Type("세상에");
-    EXPECT_EQ(Lines(Normal), "세상에;왔는가;");
     EXPECT_EQ(Kept("global"), "세상에");
+    EXPECT_EQ(Lines(Normal), "세상에;우리끼리;왔는가;");
+
+    ChatUI->OnChannelSelected("도원");
+    ChatUI->_chatPopup->ChatInput->text = "아직 우리끼리";
+    ChatUI->GetChatClient()->Leave("도원");
+    Run(1);
+    ChatUI->SendChatMessage();
+    Run(1);
+    EXPECT_EQ(sent["Chat.Send"].size(), 2u);
 }
 
 TEST_F(Chatting, ListsKeepTheNewestAndFollowTheOperators) {
