@@ -55,7 +55,7 @@ void LordControl::Approach() {
 void LordControl::OnAttackHandle() {
     if (!target || attack->attackType == AttackType::MAGIC) return;
     if (attack->attackType == AttackType::SWORD) {
-        Particles& slash = playerModel->isPowerUp ? *rangeAttackParticle : *NormalAttackParticle;
+        Particles& slash = playerModel->IsPowerUp() ? *rangeAttackParticle : *NormalAttackParticle;
         slash.object.scale.x = Facing();
         slash.object.position = model->IsRiding() ? Vec3(Facing() * fromSaddle.x, fromSaddle.y) : Vec3();
         slash.Play();
@@ -92,8 +92,7 @@ void LordControl::OnSkillHandle() {
 }
 
 void LordControl::SetPowerUp(bool isOn) {
-    playerModel->isPowerUp = isOn;
-    playerModel->ChangeNormalColor();
+    playerModel->SetPowerUp(isOn);
     isOn ? _powerUpParticleSystem->Play() : _powerUpParticleSystem->Stop();
 }
 

@@ -73,6 +73,12 @@ void PlayerModel::SetHorseBody(string_view name) {
                {"saddle", row->AccSort}});
 }
 
+void PlayerModel::SetPowerUp(bool isOn) {
+    _isPowerUp = isOn;
+    tintShare = isOn ? 0.45f : 1;
+    ChangeNormalColor();
+}
+
 void PlayerModel::ChangeHitedColor() {
-    if (!isPowerUp) Model::ChangeHitedColor();
+    if (!_isPowerUp) Model::ChangeHitedColor();
 }

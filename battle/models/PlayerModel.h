@@ -5,8 +5,6 @@
 //     PlayerModel lord width=400 height=480 scale=-1,1
 class PlayerModel : public Model {
 public:
-    bool isPowerUp = false;  // he stays red, and hits do not show
-
     PlayerModel() { _hitedColor = {1, 0, 0}; }
 
     void InitModel();  // the player's as he fights: costume or rank, weapon and horse
@@ -19,8 +17,10 @@ public:
     void ChangeModelByHorse(int horseNum);  // 0: on foot
     void SetHorse(bool value, string_view name);
 
+    void SetPowerUp(bool isOn);  // his rage lies on him as a red light, and hits do not show
+    bool IsPowerUp() const { return _isPowerUp; }
     void ChangeHitedColor() override;
-    void ChangeNormalColor() override { isPowerUp ? ChangeHitColor() : Model::ChangeNormalColor(); }
+    void ChangeNormalColor() override { _isPowerUp ? ChangeHitColor() : Model::ChangeNormalColor(); }
 
     // Nothing in the game calls these yet.
     void UIInitModel();  // as InitModel(), but on foot
@@ -31,4 +31,6 @@ private:
     void Enabled() override {}                        // a window may have tinted him
     bool WearCostume(int costumeNum, int weaponNum);  // false without its row
     void SetHorseBody(string_view name) override;
+
+    bool _isPowerUp = false;
 };

@@ -164,7 +164,7 @@ void FirstSceneSet::PowerUp() {
     _playerModel->speed = 1.2f;
     View().ShakeCamera(0.2f, 0.15f);
     _powerUpParticle->Play();
-    _playerModel->ChangeHitColor();
+    _playerModel->SetPowerUp(true);
     View().SetStartPlayerSceneCamera();
 }
 
@@ -223,7 +223,7 @@ Routine FirstSceneSet::StartAllDie() {
     Sound("Skill_50001");
     _playerModel->Play("death");
     _powerUpParticle->SetActive(false);
-    _playerModel->ChangeNormalColor();
+    _playerModel->SetPowerUp(false);
     co_await Seconds(1.5f);
     _isOver = true;
 }

@@ -320,6 +320,10 @@ TEST_F(Actors, EachHitTintsAnewButNeverEndsTheLordsRage) {
     Lord().SetPowerUp(true);
     Run(0.2f);
     EXPECT_EQ(Lord().model->tint, (Color{1, 0, 0}));
+    EXPECT_LT(Lord().model->tintShare, 0.6f) << "he can still be told";
+    Lord().SetPowerUp(false);
+    EXPECT_EQ(Lord().model->tint, White);
+    EXPECT_EQ(Lord().model->tintShare, 1);
 
     Deploy({1001});
     for (int hit = 0; hit < 2; ++hit) {

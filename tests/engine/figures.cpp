@@ -238,7 +238,13 @@ TEST_F(Figures, ATintLeavesOutTheEyes) {
     Figure& figure = Dressed("Lord");
     figure.hasShadow = false;
     figure.tint = Red;
-    EXPECT_EQ(std::ranges::count_if(Corners(), [](auto& corner) { return corner.color.g > 0; }), 4);
+    auto countOf = [](int least) {
+        return std::ranges::count_if(Corners(), [&](auto& corner) { return corner.color.g >= least; });
+    };
+    EXPECT_EQ(countOf(1), 4);
+    figure.tintShare = 0.5f;
+    EXPECT_EQ(countOf(1), Corners().size());
+    EXPECT_GT(countOf(180), 4) << "a light one lies thin on the face";
 }
 
 TEST_F(Figures, DeadMonstersVanishAndComeBackIdleFromThePool) {

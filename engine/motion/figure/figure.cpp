@@ -136,10 +136,13 @@ void Figure::Disabled() {
 }
 
 void Figure::Draw(const Painter& painter) const {
+    constexpr Color fire = Color::Hex(0xFFF4B0);  // red that is thinned with white would be pink
+    Color onBody = Lerp(fire, tint, tintShare);
+    Puppet::Tint shown{onBody, Lerp(White, onBody, tintShare)};
     Rect area = object.box.Area();
-    if (area.width <= 0 || area.height <= 0) return _puppet->Draw(painter, tint, hasShadow);
+    if (area.width <= 0 || area.height <= 0) return _puppet->Draw(painter, shown, hasShadow);
     if (!_frame) _frame = _puppet->Frame();
     float scale = std::min(area.width / _frame->width, area.height / _frame->height);
-    _puppet->Draw(painter.Within(Matrix::Of({0, area.Bottom() - _frame->Bottom() * scale}, 0, {scale, scale})), tint,
+    _puppet->Draw(painter.Within(Matrix::Of({0, area.Bottom() - _frame->Bottom() * scale}, 0, {scale, scale})), shown,
                   hasShadow);
 }

@@ -16,7 +16,8 @@ class Figure : public Playback, public Renderer {
 public:
     ENUM(Slot, Foot, Armor, Helmet, Weapon, Horse);
 
-    Color tint;  // of rider and horse, all but the eyes
+    Color tint;           // of rider and horse, all but the eyes
+    float tintShare = 1;  // less lets their own colours through, most of all the face's
     bool hasShadow = true;
 
     Figure();

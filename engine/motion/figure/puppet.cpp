@@ -105,7 +105,7 @@ Outfit::Parts Puppet::Shown() const {
     return shown;
 }
 
-void Puppet::Draw(const Painter& plain, Color tint, bool hasShadow) {
+void Puppet::Draw(const Painter& plain, const Tint& tint, bool hasShadow) {
     float size = outfit.armor->size;
     Painter painter = plain.Within(Matrix::Of({}, 0, {size, size}));
     constexpr Rect farthest{-450, -600, 900, 700};
@@ -130,15 +130,15 @@ void Puppet::Draw(const Painter& plain, Color tint, bool hasShadow) {
     DrawBursts(painter, false);
 }
 
-void Puppet::DrawBody(const Painter& painter, const Pose& pose, const Outfit::Parts& shown, Color tint) const {
+void Puppet::DrawBody(const Painter& painter, const Pose& pose, const Outfit::Parts& shown, const Tint& tint) const {
     const Skeleton& skeleton = Skeleton::Get();
     bool drawsBow = _acting.Now().move->drawsBow && outfit.weapon->attack == "bow";
     for (int bone : outfit.Order()) {
         if (bone == skeleton.head && drawsBow) DrawBowString(painter, pose);
         if (!shown[bone]) continue;
         float light = skeleton.bones[bone].light;
-        _cloth.Draw(painter, pose, *shown[bone],
-                    bone == skeleton.eyes ? Color{1, 1, 1, tint.a} : tint * Color{light, light, light});
+        Color color = bone == skeleton.eyes ? White : bone == skeleton.head ? tint.face : tint.body;
+        _cloth.Draw(painter, pose, *shown[bone], color * Color{light, light, light});
     }
 }
 

@@ -7,6 +7,10 @@
 // somebody asks, and follows from those notes alone. Only hair and cloth remember having been drawn.
 class Puppet {
 public:
+    struct Tint {
+        Color body, face;
+    };
+
     Outfit outfit;
 
     void Begin(const BoundClip& move, double time);
@@ -18,7 +22,7 @@ public:
 
     Pose PoseNow() const;
     Rect Frame() const;  // the room that it needs in its stance
-    void Draw(const Painter& painter, Color tint, bool hasShadow);
+    void Draw(const Painter& painter, const Tint& tint, bool hasShadow);
 
 private:
     struct Burst {
@@ -33,7 +37,7 @@ private:
     Pose PoseOf(const Acting& acting, double time) const;
     void CatchUp(const Pose& pose);
     Outfit::Parts Shown() const;
-    void DrawBody(const Painter& painter, const Pose& pose, const Outfit::Parts& shown, Color tint) const;
+    void DrawBody(const Painter& painter, const Pose& pose, const Outfit::Parts& shown, const Tint& tint) const;
     void DrawBowString(const Painter& painter, const Pose& pose) const;
     void DrawShadow(const Painter& painter, const Pose& pose) const;
     void DrawTrails(const Painter& painter);
