@@ -13,7 +13,6 @@ void FloatingNumbers::Bind(Binder& bind) {
     bind("seconds", seconds);
     bind("rise", rise);
     bind("spread", spread);
-    bind("stagger", stagger);
     bind("sizes", sizes);
     bind("lift", lift);
     bind("slant", slant);
@@ -27,11 +26,42 @@ void FloatingNumbers::Spawn(Vec2 place, string_view text) {
     _ring.resize(most);
     Number& number = _ring[_count++ % most];
     constexpr double golden = 0.618034;  // scatters them evenly, and leaves the game's luck alone
-    number.aside = spread * float(std::fmod(double(_count) * golden, 1) * 2 - 1);
-    number.rise = rise + stagger * float(_count % 3);
+    float aside = spread * float(std::fmod(double(_count) * golden, 1) * 2 - 1);
     number.place = place;
-    number.birth = Time::now;
     number.text = text;
+    number.lines.face.Set(number.text, *this);
+    float edge = (edgeWidth + outlineWidth) / 2, above = caption.empty() ? 0 : size / 2;
+    Vec2 room = number.lines.face.Measure(INFINITY) + Vec2{edge, edge};
+    Rect home{place.x * unitsPerWorldUnit + aside - room.x / 2,
+              -place.y * unitsPerWorldUnit - lift - room.y / 2 - above, room.x, room.y + above};
+    number.area = FindRoom(home);
+    number.aside = {number.area.x - home.x + aside, number.area.y - home.y};
+    number.birth = Time::now;
+}
+
+// Rather beside than far above, where the HUD begins.
+Rect FloatingNumbers::FindRoom(const Rect& home) const {
+    constexpr float freshUntil = 0.8f, highest = 150, gap = 1.1f;
+    constexpr Vec2 ways[] = {{0, 0}, {0, -1}, {-gap, 0}, {gap, 0}, {0, -2}, {-gap, 1}, {gap, 1}, {-gap, -1}, {gap, -1}};
+    static vector<Rect> taken;
+    taken.clear();
+    for (Object* sibling : object.Parent()->Children())
+        if (auto* numbers = sibling->Get<FloatingNumbers>())
+            numbers->ForEach([](const Number& number, float age) {
+                if (age < freshUntil) taken.push_back(number.area);
+            });
+    std::optional<Rect> high;
+    for (Vec2 way : ways) {
+        Rect free{home.x + way.x * home.width, home.y + way.y * home.height, home.width, home.height};
+        bool isTaken = Any(taken, [&](const Rect& other) {
+            Rect both = other.Within(free);
+            return both.width > 0 && both.height > 0;
+        });
+        if (isTaken) continue;
+        if (way.y >= 0 || home.Bottom() - free.y <= highest) return free;
+        if (!high) high = free;
+    }
+    return high.value_or(home);
 }
 
 void FloatingNumbers::ForEach(auto visit) const {
@@ -71,7 +101,7 @@ void FloatingNumbers::Draw(const Painter& plain) const {
         float step = age * float(sizes.size() - 1), risen = 1 - (1 - age) * (1 - age) * (1 - age);
         size_t before = size_t(step);
         float scale = unit * Lerp(sizes[before], sizes[std::min(before + 1, sizes.size() - 1)], step - float(before));
-        Vec2 place = plain.world * number.place + Vec2{number.aside * risen, -lift - number.rise * risen} * unit;
+        Vec2 place = plain.world * number.place + (number.aside - Vec2{0, lift + rise * risen}) * unit;
         Painter painter = plain;
         painter.matrix = Matrix::Of(place, 0, {scale, scale});
         painter.matrix.up.x = -shear * scale;

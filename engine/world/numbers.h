@@ -2,12 +2,12 @@
 #include "engine/draw/lettering.h"
 #include "engine/world/renderer.h"
 
-// Numbers and words that spring from places in the world and fade. One of these shows all of one look.
+// Numbers and words that spring from places in the world and fade. One of these shows all of one look. What it and
+// its siblings have just shown stays readable: the next begins above that, or beside.
 class FloatingNumbers : public Renderer, public TextStyle {
 public:
     float seconds = 0.62f;
     float rise = 66, spread = 34;              // units
-    float stagger = 0;                         // units: of three in a row, each rises so much higher than the last
     vector<float> sizes{0.5f, 1.3f, 1, 1, 1};  // over its life
     float lift = 0;                            // units: it begins so far above its place
     float slant = 0;                           // degrees to the right
@@ -29,12 +29,14 @@ private:
     };
     struct Number {
         Vec2 place;
-        float aside = 0, rise = 0;
+        Rect area;  // that it takes up, in units of the world
+        Vec2 aside;
         double birth = 0;
         string text;
         mutable Lines lines;
     };
     void ForEach(auto visit) const;
+    Rect FindRoom(const Rect& home) const;
     float DrawText(const Painter& painter, const string& text, Lines& lines) const;  // returns its height
     mutable Lines _caption;
     vector<Number> _ring;

@@ -81,6 +81,19 @@ TEST_F(Looks, EveryKindOfNumberStaysAboveTheHeadAndFades) {
     }
 }
 
+TEST_F(Looks, NumbersOverOneHeadStayReadable) {
+    Object& kinds = Make("damage-numbers");
+    auto show = [&](int times) {
+        for (int i = 0; i < times; ++i)
+            for (size_t kind : {0, 2}) kinds.Children()[kind]->Get<FloatingNumbers>()->Spawn({0, crown}, "61만 2040");
+        Run(0.2f);
+        return Hidden().size();
+    };
+    size_t alone = show(1);
+    Run(1);
+    EXPECT_GT(show(3), 2.8 * double(alone));
+}
+
 TEST_F(Looks, AHealthBarEmptiesToTheLeftAlsoOnOneWhoHasTurnedRound) {
     Object::Create("eye").Add<Camera>().size = 0.4f;
     for (auto [name, isFriend] : {std::pair("UIHpBar", true), {"foe-health-bar", false}}) {
