@@ -21,9 +21,9 @@ Routine RouletteWheel::Turn(int rouletteNum, bool isSkipped) {
     if (!isSkipped) {
         SoundManager::instance->PlaySound("RoulletSound");
         float start = _circle->object.rotation, turn = turns * 360 + AngleOf(rouletteNum) - start;
-        Ease curve = Random::Range(0, 2) ? Ease::OutQuint : Ease::OutQuad;  // fast at once, as it sounds
+        int slowing = Random::Range(3, 5);  // fast at once, as it sounds, and still for a moment before the prize
         for (float timer = 0; timer < seconds; timer += Time::delta) {
-            _circle->object.rotation = start + turn * Eased(curve, timer / seconds);
+            _circle->object.rotation = start + turn * (1 - std::pow(1 - timer / seconds, slowing));
             co_await NextFrame();
         }
     }
