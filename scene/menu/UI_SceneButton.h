@@ -7,6 +7,7 @@ class UI_SceneButton : public layout::UI_SceneButton {
     void Started() override;
     void Clicked() override;
     void ShowLock();
+    void ShowPointer();
 
     string _window;
 };

@@ -69,6 +69,7 @@ bool StageRefuses(When when) {
 
 bool Windows::IsOpen(ContentLockType lock) { return lock == None || Chart::ContentLock->GetIsConditionOK(lock); }
 bool Windows::IsUnlocked(string_view window) { return IsOpen(EntryOf(window).lock); }
+bool Windows::NeedsFight(string_view window) { return EntryOf(window).when == FarmingUnderWay; }
 
 bool Windows::RefuseIfLocked(ContentLockType lock) {
     if (IsOpen(lock)) return false;
@@ -84,5 +85,5 @@ UI_Popup* Windows::Open(string_view window) {
 UI_Popup* Windows::OpenLinked(string_view window, ContentLockType tabLock) {
     bool isRefused =
         RefuseIfLocked(EntryOf(window).lock) || RefuseIfLocked(tabLock) || StageManager::instance->RefuseInDungeon();
-    return isRefused ? nullptr : UI->ShowPopupUI(window);
+    return isRefused ? nullptr : Open(window);
 }

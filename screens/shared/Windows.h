@@ -8,10 +8,11 @@ class UI_Popup;
 namespace Windows {
 
 UI_Popup* Open(string_view window);  // from the battle screen: asks the lock, then the running stage
-// From an event's page, outside dungeons. `tabLock` is that of the tab to which the link leads.
+// From an event's page: the same, and never in dungeons. `tabLock` is that of the tab to which the link leads.
 UI_Popup* OpenLinked(string_view window, ContentLockType tabLock = ContentLockType::None);
 bool IsOpen(ContentLockType lock);  // also without a lock
 bool IsUnlocked(string_view window);
+bool NeedsFight(string_view window);  // it opens only while a stage is fought
 bool RefuseIfLocked(ContentLockType lock);
 
 }

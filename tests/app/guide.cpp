@@ -80,6 +80,10 @@ TEST_F(Guide, TheDeepestStepOnTheScreenShowsUntilTheGoalIsReached) {
     EXPECT_EQ(Hands(), "commander");
     Above::AddQuestValue(QuestType::TrainingAttack, 5);
     EXPECT_EQ(Hands(), "");
+    Wait();
+    EXPECT_HAS(TextOf("alarmText"), "보상을 받으세요");
+    Tap("questButton");
+    EXPECT_FALSE(Find("alarmText"));
 }
 
 TEST_F(Guide, ATouchOnAStagesQuestStartsItsBossAndLetsHimFight) {
@@ -96,6 +100,9 @@ TEST_F(Guide, ATouchOnAStagesQuestStartsItsBossAndLetsHimFight) {
 
 TEST_F(Guide, ItShowsTheWayOutOfABossFightThatForbidsItsGoal) {
     StandAt(QuestType::DG01Enter);
+    EXPECT_EQ(Hands(), "");  // as long as the stage's title shows, the dungeons refuse him
+    Pass(4);
+    EXPECT_EQ(Hands(), "dungeon");
     StageManager::instance->WaitChangeStage(StageType::Boss);
     Pass(4);
     Tap("questButton");

@@ -75,6 +75,9 @@ TEST_F(Hud, MenuAndLinksAskTheLockFirstAndThenTheStage) {
     UnlockAll();
     EXPECT_FALSE(Windows::OpenLinked("UI_GuildPopup"));
     EXPECT_HAS(Toast(), "던전 도전 중에는");
+    stage.StageType = StageType::Boss;
+    EXPECT_FALSE(Windows::OpenLinked("UI_GuildPopup"));
+    EXPECT_HAS(Toast(), "보스 도전 중에는");
     struct {
         StageType type;
         StageState state;

@@ -67,22 +67,31 @@ void QuestManager::SetQuestValue(QuestType questType, int64_t count) {
     Changed();
 }
 
+constexpr string_view endText = "튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.";
+
 // The deed tells its own outcome first, in this frame, and that must be read too.
 Routine QuestManager::TellEnd() {
     co_await NextFrame();
     if (AlarmManager::instance->_nowAlarm->IsActive()) co_await RealSeconds(1.2);
-    Announce("튜토리얼 퀘스트를 클리어 했습니다. 메인화면에서 보상을 받으세요.");
+    Announce(endText);
+}
+
+void QuestManager::WithdrawEnd() {
+    _tellingEnd.Stop();
+    Toast& toast = *AlarmManager::instance->_nowAlarm;
+    if (toast.alarmText->text == endText) toast.SetActive(false);
 }
 
 void QuestManager::Changed() {
     bool isComplete = NowCompleteQuest();
-    if (isComplete && !_wasComplete) TellEnd();
+    if (isComplete && !_wasComplete) _tellingEnd = TellEnd();
     _wasComplete = isComplete;
     OnQuestChange();
 }
 
 bool QuestManager::ClaimQuest() {
     if (!NowCompleteQuest()) return false;
+    WithdrawEnd();
     auto granted = RewardManager::instance->GetRewardItem(_nowQuestItem()->RewardItem, false);
     auto deal = Chart::Hotdeal->GetByQuest(UserQuest->QuestID);
     UserQuest->ClearQuestData();

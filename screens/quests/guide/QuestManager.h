@@ -22,6 +22,8 @@ private:
     void WatchRecords();
     void Changed();
     Routine TellEnd();
+    void WithdrawEnd();
 
+    Routine _tellingEnd;
     bool _wasComplete = false;
 };
