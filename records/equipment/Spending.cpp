@@ -21,8 +21,9 @@ bool UserEquipment::Combine(ItemData& source, int64_t count) {
 }
 
 bool UserEquipment::GetIsPossibleAnyCombineEquipment(Kind kind) const {
-    return IsOpen(kind) &&
-           Any(EquipmentList, [=](auto& item) { return HasCopiesFor(&item, 1) && IsOfKind(item, kind); });
+    return IsOpen(kind) && Any(EquipmentList, [=](auto& item) {
+        return EquipmentStep(item.ItemID) <= LastCombinedStep && HasCopiesFor(&item, 1) && IsOfKind(item, kind);
+    });
 }
 
 bool UserEquipment::CombineItem(int itemID, int64_t count) {

@@ -49,7 +49,7 @@ double UserPartner::GetNowCount(int64_t level) {
 
 bool UserPartner::IsPossibleLevelUpAnyFriendly() const {
     return Any(Countries, [this](auto& mine) {
-        return double(this->*mine.killCount) >= GetNowCount(this->*mine.friendlyLevel + 1);
+        return double(this->*mine.killCount) > GetNowCount(this->*mine.friendlyLevel + 1);
     });
 }
 

@@ -1,5 +1,6 @@
 #include "screens/badges/BadgeTree.h"
 
+#include "core/ui/ContentLock.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/partner/UserPartner.h"
@@ -18,8 +19,8 @@
 #include "screens/events/Events.h"
 #include "screens/events/newcomers/Gifts.h"
 #include "screens/shop/MonthProducts.h"
+#include "screens/skill/SkillBook.h"
 #include "server/data/ContentLock.h"
-#include "tables/draws/SkillPrayRandom.h"
 #include "tables/events/BlossomEvent.h"
 
 namespace {
@@ -71,12 +72,7 @@ bool CheckIsInvenMenu() {
 bool CheckIsActiveSkillMenu() { return UserSkill->IsPossibleLevelUp(SkillType::Active); }
 bool CheckIsPassiveSkillMenu() { return UserSkill->IsPossibleLevelUp(SkillType::Passive); }
 bool CheckIsCollectionSkillMenu() { return UserSkill->IsPossibleLevelUpCollect(); }
-bool CheckIsPraySkillEnchant() {
-    return Any(std::array{"C", "B", "A", "S"}, [](const char* grade) {
-        auto terms = Chart::SkillPrayRandom->GetItem(string(grade));
-        return terms && UserSkill->GetRemainSkillCountByGrade(grade) >= terms->ConsumeCount;
-    });
-}
+bool CheckIsPraySkillEnchant() { return Any(std::array{"C", "B", "A", "S"}, SkillBook::CanOffer); }
 bool CheckIsSkillMenu() {
     return CheckIsActiveSkillMenu() || CheckIsPassiveSkillMenu() || CheckIsCollectionSkillMenu() ||
            CheckIsPraySkillEnchant();
@@ -131,7 +127,8 @@ bool CheckIsDailyRewardHave() {
     return (isDue && IsOpen(Lock::AttendMenu)) || CheckIsEventReward() || CheckIsSummerEventReward();
 }
 bool CheckIsMenuReward() {
-    return CheckIsDailyRewardHave() || (IsOpen(Lock::AttendMenu) && CheckIsGetAchievementReward());
+    return (IsOpen(Lock::AttendMenu) && CheckIsDailyRewardHave()) ||
+           (IsOpen(Lock::AchievementMenu) && CheckIsGetAchievementReward());
 }
 
 // ---- the changes
@@ -162,7 +159,8 @@ constexpr BadgeTree::Change
     newcomer = CHANGE(UserReward, OnChangeNewbieRewardState), purchase = CHANGE(UserReward, OnShopItemPurchase),
     monthReward = CHANGE(UserReward, HandleMonthRewardChange), newDay = CHANGE(UserReward, HandleOnRefreshDay),
     feathers = CHANGE(UserReward, HandleGetFeather), eventMission = CHANGE(UserFamiliyEvent, OnChangeMissionCount),
-    recruiting = CHANGE(UserFamiliyEvent, OnPartnerSpawnMissionCount);
+    recruiting = CHANGE(UserFamiliyEvent, OnPartnerSpawnMissionCount),
+    locks = [](UI_AlarmPoint& dot, Action<> handler) { Listen(ContentLockManager::instance->OnCheck, dot, handler); };
 
 }
 
@@ -187,7 +185,7 @@ const vector<BadgeTree::Node>& BadgeTree::Nodes() {
         {BraceletButton, InvenMenu, CheckIsBraceletButton, {worn, gear}},
 
         {PartnerMenu, None},
-        {PartnerBatchMainMenu, None, CheckIsPartnerBatchSceneMenu, {deployment, officers, troops, troopGoods}},
+        {PartnerBatchMainMenu, None, CheckIsPartnerBatchSceneMenu, {deployment, officers, troops, troopGoods, locks}},
         {PartnerBatchMenuButton, PartnerBatchMainMenu, CheckIsPartnerBatchMenu, {deployment, officers}},
 
         {SkillMenu, None, CheckIsSkillMenu, {skillCopies, skillLevel}},

@@ -101,6 +101,7 @@ TEST_F(Gear, FiveCopiesMakeOneOfTheNextStep) {
         EXPECT_FALSE(UserEquipment->CombineItem(itemID, count)) << itemID;
     EXPECT_TRUE(UserEquipment->CombineItem(34, 1) && UserEquipment->CombineItemLastGrade(35, 1));
     EXPECT_EQ(Held(), "1+0 35+1 39+5 34+4");
+    EXPECT_FALSE(UserEquipment->GetIsPossibleAnyCombineEquipment(Kind::Weapon));
 
     auto& first = Own(1, 10);
     EXPECT_TRUE(UserEquipment->CombineItem(1, 2));

@@ -273,9 +273,9 @@ TEST_F(Partners, KillsMakeFriends) {
         EXPECT_EQ(UserPartner->GetKillCount(country), kills);
 
     UserPartner->UpdateFriendlyLevel(Chok);
-    for (int kills : {499, 500}) {
+    for (int kills : {500, 501}) {
         UserPartner->ChokPartnerKillCount = kills;
-        EXPECT_EQ(UserPartner->IsPossibleLevelUpAnyFriendly(), kills == 500);
+        EXPECT_EQ(UserPartner->IsPossibleLevelUpAnyFriendly(), kills == 501);
     }
 }
 
