@@ -3,6 +3,7 @@
 
 #include "bench/FullAccount.h"
 #include "screens/badges/BadgeTree.h"
+#include "screens/quests/guide/Waiting.h"
 
 // A lit dot ends the search early, so he has nothing to pay with, and no spare copies.
 static void StartWithNothingToDo() {
@@ -28,3 +29,12 @@ static void AfterGold(benchmark::State& state) {
     Game::Close();
 }
 BENCHMARK(AfterGold)->Name("Badges/the lord's menu, after gold")->Unit(benchmark::kMicrosecond);
+
+static void EveryLight(benchmark::State& state) {
+    StartWithNothingToDo();
+    for (auto _ : state)
+        for (auto& thing : NamesOf(Waiting::Thing{}).members)
+            benchmark::DoNotOptimize(Waiting::Is(Waiting::Thing(thing.value)));
+    Game::Close();
+}
+BENCHMARK(EveryLight)->Name("Badges/every light, once a second")->Unit(benchmark::kMicrosecond);

@@ -19,6 +19,12 @@ int GuildItem::GetTotalSkillLevel() const {
     return Truncate<int>(points);
 }
 
+bool GuildItem::CanRaiseSkill(int skillID) const {
+    auto row = ::Chart::GuildSkill->GetItem(skillID);
+    return row && ::Chart::GuildSkill->IsAbleSkillLevelUp(skillID, &skillList) &&
+           GetSkillPoints() >= row->NeedSkillPoint && GetSkillLevel(skillID) < row->MaxLevel;
+}
+
 float GuildItem::GetSkillAbilValue(Define::StatType statType) const {
     float sum = 0;
     for (auto [skillID, skillLevel] : skillList)

@@ -33,6 +33,7 @@ struct GuildItem : GuildRow {
     int GetSkillLevel(int skillNum) const { return skillList.Get(skillNum); }
     int GetTotalSkillLevel() const;                                      // the skill points spent
     int GetSkillPoints() const { return level - GetTotalSkillLevel(); }  // those left
+    bool CanRaiseSkill(int skillID) const;                               // for the points left
     float GetSkillAbilValue(Define::StatType statType) const;
 };
 

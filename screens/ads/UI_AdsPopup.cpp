@@ -1,5 +1,6 @@
 #include "screens/ads/UI_AdsBuffItem.h"
 #include "screens/ads/UI_AdsPopup.layout.h"
+#include "screens/quests/guide/Waiting.h"
 
 class UI_AdsPopup : public layout::UI_AdsPopup {
 public:
@@ -11,6 +12,7 @@ public:
 private:
     void Init() override { SetUI(); }
     void Shown() override { CountDown(); }
+    void Clear() override { Waiting::MarkSeen("UI_AdsPopup"); }
 
     Routine CountDown() {
         for (;; co_await RealSeconds(0.25))

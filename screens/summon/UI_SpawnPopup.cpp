@@ -12,6 +12,7 @@
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/events/parts/EventPanel.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
+#include "screens/quests/guide/Waiting.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/summon/SpawnButton.h"
 #include "screens/summon/SpawnCards.h"
@@ -34,7 +35,10 @@ constexpr struct {
 
 }
 
-void UI_SpawnPopup::Clear() { EventPanel::RefreshShown(); }
+void UI_SpawnPopup::Clear() {
+    EventPanel::RefreshShown();
+    Waiting::MarkSeen("UI_SpawnPopup");
+}
 
 void UI_SpawnPopup::Init() {
     _toggleButton->ToggleOnAction += {this, [this](int tab, Button&) { SetUI(SpawnMenu(tab)); }};

@@ -5,6 +5,7 @@
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "draws/GachaManager.h"
 #include "records/Goods.h"
+#include "records/account/UserServerData.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/guild/MyGuild.h"
@@ -19,10 +20,14 @@
 #include "records/sums/Reward.h"
 #include "screens/badges/BadgeTree.h"
 #include "screens/badges/UI_AlarmPointManager.h"
+#include "screens/events/games/Bingo.h"
+#include "screens/events/games/EventRoulette.h"
+#include "screens/events/games/Puzzle.h"
 #include "screens/partner/affairs/Affairs.h"
 #include "screens/quests/achievements/Achievements.h"
 #include "screens/quests/guide/Gleam.h"
 #include "screens/quests/missions/MissionManager.h"
+#include "screens/quests/search/SearchQuestManager.h"
 #include "screens/rewards/RewardManager.h"
 #include "services/Guilds.h"
 #include "social/guild/GuildManager.h"
@@ -146,6 +151,10 @@ void FinishMissionOf(int eventNum) {
     auto& mission = *Where(Chart::BlossomEventMission->List(), [=](auto& row) { return row.EventNum == eventNum; })[0];
     UserFamiliyEvent->AddEventMission(mission.MissionID, int(mission.RequestCount));
 }
+void LearnASkillToTheEnd() {
+    Give(50001, 1);
+    for (auto& skill : UserSkill->SkillList) skill.SkillLevel = Chart::PlayerSkill->GetItem(skill.SkillID)->MaxLevel;
+}
 template <int item, int count = 1> void Get() { Give(item, count); }
 
 const Turn turns[] = {
@@ -190,14 +199,12 @@ const Turn turns[] = {
      [] {
     for (int skillID : Chart::PlayerSkillCollection->List()[0].NeedSkillID) Give(skillID, 1);
 }},
-    {"Offering",
+    {"Offering", {SkillPrayMenu, SkillMenu}, true, Get<50001, 500>, LearnASkillToTheEnd},
+    {"LastOffering",
      {SkillPrayMenu, SkillMenu},
-     true,
-     Get<50001, 500>,
-     [] {
-    Give(50001, 1);
-    for (auto& skill : UserSkill->SkillList) skill.SkillLevel = Chart::PlayerSkill->GetItem(skill.SkillID)->MaxLevel;
-}},
+     false,
+     [] { UserSkill->NowPrayPoint = 1e9, Give(50001, 1); },
+     [] { LearnASkillToTheEnd(), Give(50001, 500); }},
     {"Officer", {PartnerBatchMenuButton, PartnerBatchMainMenu}, true, Get<3002>},
     {"TroopGoods", {PartnerBatchMainMenu}, true, Get<Goods::PartnerBatch, 4000>},
     {"WeaponTicket", {HaveFreeWeaponSpawnMenu, AlarmPoint::SpawnMenu}, true, Get<5070>},
@@ -340,9 +347,27 @@ TEST_F(Badges, TheMenuTellsOfKeysAndPotionsWhoseWindowsWereNeverOpened) {
     EXPECT_TRUE(IsLit(partner));
 }
 
-TEST_F(Badges, ASignGleamsUntilTheLastFreeSummon) {
+TEST_F(Badges, APadlockHidesADotWhichComesWithTheOpening) {
+    FinishMissionOf(1);
+    Give(3002, 1);
+    Object &menu = *Find("menu"), &daily = MenuButton("daily"), &batch = MenuButton("batch");
+    for (Object* button : {&menu, &daily, &batch}) EXPECT_FALSE(IsLit(*button)) << button->name;
+    UserQuest->QuestID = 105;
+    ContentLockManager::instance->CheckContentObjects();
+    Wait();
+    for (Object* button : {&menu, &daily, &batch}) EXPECT_TRUE(IsLit(*button)) << button->name;
+}
+
+TEST_F(Badges, ASignGleamsUntilTheLastFreeSummonOrALookAtThem) {
     OpenAllContents();
     auto& gleam = *MenuButton("spawn").GetBelow<Gleam>();
+    Pass(2);
+    EXPECT_TRUE(gleam.IsOn());
+    Tap("spawn");
+    UI->BackKey();
+    Pass(2);
+    EXPECT_FALSE(gleam.IsOn());
+    MoveClock(24 * 3600);
     Pass(2);
     EXPECT_TRUE(gleam.IsOn());
     for (int menu = 0; menu < int(::SpawnMenu::None); ++menu)
@@ -357,6 +382,9 @@ TEST_F(Badges, ALightGoesOutWithItsDeedOrMeans) {
     UserSkill->SetPagiSkill(1, 1);
     constexpr int officer = 3002, legend = 1025;
     UserData->AttackAdsCount = UserData->HpAdsCount = UserData->GoldAdsCount = UserData->ExpAdsCount = 3;
+    UserFamiliyEvent->TodayRoulletCount = 3;
+    UserReward->GetBingoReward(), UserReward->GetPuzzleReward();
+    UserServerData->AddGuildContentsCount(GuildManager::Content::Attend), UserServerData->RefreshGuildDGTime();
     struct Case {
         Waiting::Thing thing;
         void (*cause)(), (*end)();
@@ -380,7 +408,22 @@ TEST_F(Badges, ALightGoesOutWithItsDeedOrMeans) {
          [] { UserData->RemoveGood(Goods::EvolutionStone, 1); }},
         {Waiting::Thing::Festival, [] { UserFamiliyEvent->EventItemCount = 500; },
          [] { UserFamiliyEvent->EventItemCount = 0; }},
-        {Waiting::Thing::GuildAttendance, FoundGuild, [] { GuildManager::instance->Attend(), Pass(1); }},
+        {Waiting::Thing::EventWheel, [] { UserFamiliyEvent->AppendRoulletCount = 3; }, [] { EventRoulette::Claim(1); }},
+        {Waiting::Thing::Bingo, [] { UserFamiliyEvent->BingoTicketCount = 1; }, [] { Bingo::OpenCell(); }},
+        {Waiting::Thing::Puzzle, [] { UserFamiliyEvent->PuzzleTicketCount = 1; }, [] { Puzzle::Reset(); }},
+        {Waiting::Thing::OfficerDispatch,
+         [] { Give(3006, 1), UserQuest->SetSearchQuestList(SearchQuestManager::Type::Partner, {5, 5, 5, 5}); },
+         [] { SearchQuestManager(SearchQuestManager::Type::Partner).StartBatch(0); }},
+        {Waiting::Thing::LeafExchange, [] { Give(5008, 40); }, [] { UserData->RemoveGood(5008, 1); }},
+        {Waiting::Thing::GuildExchange, [] { Give(5029, 200); }, [] { UserData->RemoveGood(5029, 1); }},
+        {Waiting::Thing::HuntTicket, [] { Give(Goods::TobalTicket, 1); },
+         [] { UserData->RemoveGood(Goods::TobalTicket, 1); }},
+        {Waiting::Thing::WeaponAwakening, [] { Give(36, 2); }, [] { UserEquipment->UpdateChowalLevelItem(36); }},
+        {Waiting::Thing::GuildSkill, FoundGuild, [] { MyGuild->SetSkills({{1, 1}}); }},
+        {Waiting::Thing::GuildAttendance, [] { UserServerData->GuildContents = {}; },
+         [] { GuildManager::instance->Attend(), Pass(1); }},
+        {Waiting::Thing::GuildRaid, [] { UserServerData->GuildDG01Time = ""; },
+         [] { UserServerData->RefreshGuildDGTime(); }},
     };
     for (auto& [thing, cause, end] : cases) {
         SCOPED_TRACE(ToText(thing));

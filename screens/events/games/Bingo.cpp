@@ -2,6 +2,7 @@
 
 #include "core/ui/AlarmManager.h"
 #include "records/event/UserFamiliyEvent.h"
+#include "screens/events/games/DailyTickets.h"
 
 namespace Bingo {
 
@@ -43,6 +44,11 @@ bool Reset() {
     if (Claimed() < LinesToWin) return Fail("모든 빙고 보상을 수령 후 초기화하세요.");
     UserFamiliyEvent->ClearBingo();
     return true;
+}
+
+bool HasWork() {
+    return DailyTickets::IsDue(Goods::BingoTicket) || UserFamiliyEvent->BingoTicketCount >= 1 ||
+           std::min(GetBingoCount(), LinesToWin) > Claimed();
 }
 
 }

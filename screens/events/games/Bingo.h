@@ -13,5 +13,6 @@ int GetBingoCount();
 int OpenCell();         // its number, or 0
 bool Claim(int lines);  // the rewards go in their order
 bool Reset();
+bool HasWork();  // a ticket to take or to spend, or a reward
 
 }

@@ -50,6 +50,8 @@ std::optional<Prize> DrawOrdinary(int count) {
     return prize;
 }
 
+bool HasWork() { return SpinsLeft() > 0 || (NextReward() <= RewardCount && IsReached(NextReward())); }
+
 bool Claim(int reward) {
     if (reward > NextReward()) Events::Tell(Text("{0}회 누적 보상을 먼저 수령해야합니다.", NeedOf(reward - 1)));
     if (reward != NextReward() || !UserFamiliyEvent->GetRoulletAppendReward(reward)) return false;

@@ -18,5 +18,6 @@ std::optional<Prize> DrawOrdinary(int count);  // at least one spin of the wheel
 
 bool IsReached(int reward);  // from 1
 bool Claim(int reward);      // in their order
+bool HasWork();              // a free spin, or a reward
 
 }

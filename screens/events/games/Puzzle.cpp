@@ -2,6 +2,7 @@
 
 #include "records/event/UserFamiliyEvent.h"
 #include "screens/events/Events.h"
+#include "screens/events/games/DailyTickets.h"
 #include "server/BackendManager.h"
 #include "tables/events/PuzzleEvent.h"
 
@@ -34,5 +35,7 @@ bool Reset() {
                        LogDays);
     return true;
 }
+
+bool HasWork() { return DailyTickets::IsDue(Goods::PuzzleTicket) || HasTicket(); }
 
 }

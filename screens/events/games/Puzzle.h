@@ -6,5 +6,6 @@ namespace Puzzle {
 bool HasTicket();
 bool Uncover(int cell);
 bool Reset();
+bool HasWork();  // a ticket to take or to spend
 
 }

@@ -8,6 +8,7 @@
 #include "screens/events/games/Bingo.h"
 #include "screens/events/games/DailyTickets.h"
 #include "screens/events/parts/RewardTile.h"
+#include "screens/quests/guide/Gleam.h"
 #include "server/BackendManager.h"
 #include "tables/events/BingoEvent.h"
 
@@ -82,6 +83,8 @@ private:
         bingoOpenButton->isOff = tickets < 1;
         bingoOpenButton->SetActive(complete < Bingo::LinesToWin);
         changeBingoButton->SetActive(complete >= Bingo::LinesToWin);
+        _openGleam->Show(tickets >= 1);
+        _resetGleam->Show(tickets >= 1 && UserFamiliyEvent->GetBingoRewardCount >= Bingo::LinesToWin);
     }
 };
 COMPONENT(UI_BingoEventPanel);

@@ -8,6 +8,7 @@
 #include "screens/events/Events.h"
 #include "screens/events/games/DailyTickets.h"
 #include "screens/events/games/Puzzle.h"
+#include "screens/quests/guide/Gleam.h"
 #include "tables/events/PuzzleEvent.h"
 
 class UI_PuzzleItem : public layout::UI_PuzzleItem {};
@@ -51,21 +52,25 @@ private:
     }
 
     void RefreshContentUI() override {
+        bool isWon = UserFamiliyEvent->IsGetBestPuzzleReward();
+        bool mayOpen = Puzzle::HasTicket() && !isWon;  // the light shows one cell, and then a new board
         for (int cell = 0; cell < int(_cells.size()); ++cell) {
             auto prize = Chart::PuzzleEvent->GetItem(UserFamiliyEvent->GetPuzzleIndex(cell));
             bool isOpen = prize && UserFamiliyEvent->IsOpenPuzzleIndex(cell);
             _cells[cell]->lid->SetActive(!isOpen);
+            _cells[cell]->gleam->Show(!isOpen && mayOpen);
+            mayOpen &= isOpen;
             _cells[cell]->prize->SetActive(isOpen);
             if (isOpen) _cells[cell]->prize->SetItem(prize->RewardItemNum, prize->RewardCount);
             if (prize && prize->TopReward) _best->SetItem(prize->RewardItemNum, prize->RewardCount);
         }
-        _bestText->text =
-            UserFamiliyEvent->IsGetBestPuzzleReward() ? "<#00ff00>최고 보상 획득!</color>" : "최고 보상 미획득";
+        _bestText->text = isWon ? "<#00ff00>최고 보상 획득!</color>" : "최고 보상 미획득";
         _tickets->Show(Goods::PuzzleTicket);
         _resetPuzzleButton->text =
             Text("퍼즐 초기화\n<sprite={0}> <#{1}>{2} / 1", Goods::PuzzleTicket,
                  Puzzle::HasTicket() ? "FFFFFF" : "FF0000", Truncate<int>(UserFamiliyEvent->PuzzleTicketCount));
         _resetPuzzleButton->isOff = !Puzzle::HasTicket();
+        _resetGleam->Show(Puzzle::HasTicket() && isWon);
     }
 };
 COMPONENT(UI_PuzzleEventPanel);

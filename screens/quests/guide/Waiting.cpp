@@ -4,11 +4,18 @@
 #include "core/defs/Constants.h"
 #include "draws/GachaManager.h"
 #include "records/account/UserServerData.h"
+#include "records/equipment/UserEquipment.h"
 #include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
+#include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
 #include "screens/costume/Wardrobe.h"
+#include "screens/equipment/Forge.h"
 #include "screens/equipment/dragons/OwnDragon.h"
+#include "screens/events/Events.h"
+#include "screens/events/games/Bingo.h"
+#include "screens/events/games/EventRoulette.h"
+#include "screens/events/games/Puzzle.h"
 #include "screens/events/missions/SeasonExchange.h"
 #include "screens/events/newcomers/Gifts.h"
 #include "screens/lord/growth/LordGrowth.h"
@@ -20,22 +27,28 @@
 #include "screens/quests/tobal/Tobal.h"
 #include "screens/shared/Windows.h"
 #include "screens/shop/exchange/Exchange.h"
+#include "tables/events/BlossomEvent.h"
 #include "tables/growth/Pagi.h"
+#include "tables/guild/GuildSkill.h"
 #include "tables/partners/Appointment.h"
 
 namespace {
 
 using Lock = ContentLockType;
 using Menu = Define::PartnerUIType;
+using Gear = Define::EnumEquipmentType;
+
+bool OfAnyBuff(auto isMet) { return Any(std::array{AdsType::ATTACK, AdsType::HP, AdsType::GOLD, AdsType::EXP}, isMet); }
 
 bool HasBuff(AdsType type) {
-    bool canRise = UserData->GetAdsBuffLevel(type) < Constants::AdsMaxLevel &&
-                   UserData->GetAdsKillCount(type) >= double(UserData->GetNeedMonsterCount(type));
-    return canRise ||
-           (!UserData->GetIsAdsBuffOn(type) && UserData->GetAdsBuffViewCount(type) < Constants::BuffTodayCount);
+    return !UserData->GetIsAdsBuffOn(type) && UserData->GetAdsBuffViewCount(type) < Constants::BuffTodayCount;
 }
-bool HasBuff() {
-    return HasBuff(AdsType::ATTACK) || HasBuff(AdsType::HP) || HasBuff(AdsType::GOLD) || HasBuff(AdsType::EXP);
+
+// The first of each kind is free, and so is a higher level.
+bool HasFreeBuff(AdsType type) {
+    double kills = UserData->GetAdsKillCount(type);
+    return (kills < 1 && HasBuff(type)) || (UserData->GetAdsBuffLevel(type) < Constants::AdsMaxLevel &&
+                                            kills >= double(UserData->GetNeedMonsterCount(type)));
 }
 
 bool CanBuyCostume() {
@@ -47,9 +60,15 @@ bool HasDragonWork() {
     return Any(std::array{Fire, Water, Electronic, Dark, Earth}, [](auto type) { return OwnDragon(type).HasWork(); });
 }
 
+template <int event> bool IsRunning() { return Chart::BlossomEvent->IsEventOkTime(event); }
+
 bool HasDispatchReturned() {
     using enum SearchQuestManager::Type;
     return SearchQuestManager(Equipment).HasClaim() || SearchQuestManager(Partner).HasClaim();
+}
+
+template <Exchange::Menu menu> bool HasTicketOffer() {
+    return Any(Exchange::GetTrades(menu), [](auto* trade) { return Exchange::IsTicketDue(*trade); });
 }
 
 template <SpawnMenu menu> bool HasAdSummon() { return GachaManager::GetAdsLeft(menu) > 0; }
@@ -97,41 +116,65 @@ bool HasFreeSpiritSlot() {
     return false;
 }
 
+template <Gear kind> bool CanAwakenGear() {
+    return Any(UserEquipment->EquipmentList, [](auto& item) {
+        auto row = Chart::Equipment->GetItem(item.ItemID);
+        return row && row->EquipmentType == kind && Forge::CanAwaken(*row);
+    });
+}
+
 bool CanAttendGuild() {
     return MyGuild->GetGuildItem() &&
            !UserServerData->GetGuildContentsCount(Chart::GuildContent::Item::EnumGuildContent::Attend);
 }
 
+bool CanRaidWithGuild() {
+    return MyGuild->GetGuildItem() && UserServerData->IsOkNowJoinGuildDG() && UserServerData->IsOkTodayJoinGuildDG();
+}
+
+bool HasGuildSkill() {
+    return MyGuild->IsMaster() && Any(Chart::GuildSkill->List(), [](auto& skill) {
+        return MyGuild->GetGuildItem()->CanRaiseSkill(skill.SkillID);
+    });
+}
+
 struct Rule {
     Lock lock;
     bool (*isMet)();
+    string_view adWindow = {};  // where only an ad puts it out
 
     bool operator()() const { return Windows::IsOpen(lock) && isMet(); }
 };
 
-}
-
-bool Waiting::Is(Thing thing) {
-    using enum Thing;
-    static const Map<Thing, Rule> rules = {
+const Map<Waiting::Thing, Rule>& Rules() {
+    using enum Waiting::Thing;
+    static const Map<Waiting::Thing, Rule> rules = {
         {PlayTimeGift, {Lock::None, TenMinutes::IsDue}},
-        {AdBuff, {Lock::AdsMenu, HasBuff}},
-        {Hunt, {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ad) > 0; }}},
+        {AdBuff, {Lock::AdsMenu, [] { return OfAnyBuff(HasBuff); }, "UI_AdsPopup"}},
+        {FreeBuff, {Lock::AdsMenu, [] { return OfAnyBuff(HasFreeBuff); }}},
+        {Hunt, {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ad) > 0; }, "UI_TobalPopup"}},
+        {HuntTicket, {Lock::TobalMenu, [] { return Tobal::Left(Tobal::Payment::Ticket) > 0; }}},
         {Festival, {Lock::AttendMenu, [] { return SeasonExchange::FirstDue() != nullptr; }}},
-        {Spin, {Lock::RoulleteMenu, [] { return Roulette::IsExtraDue() || Roulette::Refusal(true).empty(); }}},
+        {EventWheel, {Lock::AttendMenu, [] { return IsRunning<Events::Roulette>() && EventRoulette::HasWork(); }}},
+        {Bingo, {Lock::AttendMenu, [] { return IsRunning<Events::Bingo>() && Bingo::HasWork(); }}},
+        {Puzzle, {Lock::AttendMenu, [] { return IsRunning<Events::Puzzle>() && Puzzle::HasWork(); }}},
+        {Spin, {Lock::RoulleteMenu, [] { return Roulette::Refusal(true).empty(); }, "UI_RoulettePopup"}},
         {Costume, {Lock::CostumeMenu, CanBuyCostume}},
         {Dragon, {Lock::DG08, HasDragonWork}},
         {School, {Lock::AdminMenu, HasSchoolWork}},
         {Post, {Lock::AdminMenu, HasPostWork}},
         {AffairsDraw, {Lock::AdminMenu, Affairs::CanDraw}},
         {Dispatch, {Lock::QuestMenu, HasDispatchReturned}},
-        {Exchange, {Lock::RechangeMenu, [] { return Any(Chart::MakeItem->List(), Exchange::IsTicketDue); }}},
-        {WeaponSummon, {Lock::SpawnMenu, HasAdSummon<SpawnMenu::Weapon>}},
-        {AmuletSummon, {Lock::Amullet, HasAdSummon<SpawnMenu::Amullet>}},
-        {RingSummon, {Lock::Ring, HasAdSummon<SpawnMenu::Ring>}},
-        {SkillSummon, {Lock::SkillMenu, HasAdSummon<SpawnMenu::Skill>}},
-        {OfficerSummon, {Lock::PartnerMenu, HasAdSummon<SpawnMenu::Partner>}},
-        {BraceletSummon, {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>}},
+        {OfficerDispatch,
+         {Lock::QuestMenu, [] { return SearchQuestManager(SearchQuestManager::Type::Partner).CanStart(); }}},
+        {LeafExchange, {Lock::RechangeMenu, HasTicketOffer<Exchange::Menu::LuckyLeaves>}},
+        {GuildExchange, {Lock::RechangeMenu, HasTicketOffer<Exchange::Menu::GuildShop>}},
+        {WeaponSummon, {Lock::SpawnMenu, HasAdSummon<SpawnMenu::Weapon>, "UI_SpawnPopup"}},
+        {AmuletSummon, {Lock::Amullet, HasAdSummon<SpawnMenu::Amullet>, "UI_SpawnPopup"}},
+        {RingSummon, {Lock::Ring, HasAdSummon<SpawnMenu::Ring>, "UI_SpawnPopup"}},
+        {SkillSummon, {Lock::SkillMenu, HasAdSummon<SpawnMenu::Skill>, "UI_SpawnPopup"}},
+        {OfficerSummon, {Lock::PartnerMenu, HasAdSummon<SpawnMenu::Partner>, "UI_SpawnPopup"}},
+        {BraceletSummon, {Lock::ArmletMenu, HasAdSummon<SpawnMenu::Bracelete>, "UI_SpawnPopup"}},
         {Spirit, {Lock::DG06, [] { return CanRaise(LordGrowth::Kind::Pagi); }}},
         {SpiritSkill, {Lock::DG06, HasFreeSpiritSlot}},
         {Horse, {Lock::HorseStat, HasHorseWork}},
@@ -139,9 +182,34 @@ bool Waiting::Is(Thing thing) {
         {Brother, {Lock::BrotherMenu, [] { return InAnyCountry(Brotherhood::HasFreePlace); }}},
         {Fusion, {Lock::PartnerMenu, HasFusion}},
         {Awakening, {Lock::PartnerMenu, HasOfficerWork<Menu::RankUp>}},
-        {GuildAttendance, {Lock::GuildMenu, CanAttendGuild}}};
-    return (*rules.Find(thing))();
+        {WeaponAwakening, {Lock::None, CanAwakenGear<Gear::Weapon>}},
+        {AmuletAwakening, {Lock::Amullet, CanAwakenGear<Gear::Amullet>}},
+        {RingAwakening, {Lock::Ring, CanAwakenGear<Gear::Ring>}},
+        {BraceletAwakening, {Lock::ArmletMenu, CanAwakenGear<Gear::Bracelet>}},
+        {GuildAttendance, {Lock::GuildMenu, CanAttendGuild}},
+        {GuildRaid, {Lock::GuildMenu, CanRaidWithGuild}},
+        {GuildSkill, {Lock::GuildMenu, HasGuildSkill}}};
+    return rules;
 }
+
+string DaySeen(string_view window) { return Text("AdsSeen {0}", window); }
+
+// To an ad-free player these are gifts.
+bool RefusesAds() {
+    auto isByAd = [](auto& use) { return use.second > 0 && use.first != RewardTypeString::TobalContentString; };
+    return !UserData->IsAdsPurchase && !Any(UserReward->AdsContentCount, isByAd) &&
+           !OfAnyBuff([](AdsType type) { return UserData->GetAdsBuffViewCount(type) > 0; });
+}
+
+}
+
+bool Waiting::Is(Thing thing) {
+    auto& rule = *Rules().Find(thing);
+    bool isKnown = !rule.adWindow.empty() && Prefs::GetInt(DaySeen(rule.adWindow)) == Clock::KoreaNow().DayNumber();
+    return !(isKnown && RefusesAds()) && rule();
+}
+
+void Waiting::MarkSeen(string_view window) { Prefs::SetInt(DaySeen(window), Clock::KoreaNow().DayNumber()); }
 
 bool Waiting::Lights(AlarmPoint kind) {
     static const Map<AlarmPoint, Rule> rules = {

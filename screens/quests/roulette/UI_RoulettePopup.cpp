@@ -5,6 +5,7 @@
 #include "core/util/NumberToString.h"
 #include "records/reward/UserReward.h"
 #include "screens/ads/RewardedAdManager.h"
+#include "screens/quests/guide/Waiting.h"
 #include "screens/quests/roulette/Roulette.h"
 #include "screens/quests/roulette/UI_RoulettePopup.layout.h"
 #include "screens/rewards/RewardManager.h"
@@ -64,6 +65,8 @@ public:
     }
 
 private:
+    void Clear() override { Waiting::MarkSeen("UI_RoulettePopup"); }
+
     void Init() override {
         auto& rows = Chart::RouletteRandom->List();
         _wheel->SetPrizes(rows);

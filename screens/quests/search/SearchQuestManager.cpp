@@ -99,9 +99,19 @@ bool SearchQuestManager::StartBatch(int slot) {
     return true;
 }
 
+int SearchQuestManager::StartsLeft() const {
+    return CompletionsLeft() - Sum(Slots(_type), [](auto& slot) { return int(slot.IsStartQuest); });
+}
+
+bool SearchQuestManager::CanStart() const {
+    if (StartsLeft() <= 0) return false;
+    for (int slot = 0; slot < SlotCount(); ++slot)
+        if (StartRefusal(slot).empty()) return true;
+    return false;
+}
+
 int SearchQuestManager::StartAll() {
-    int room = CompletionsLeft() - Sum(Slots(_type), [](auto& slot) { return int(slot.IsStartQuest); });
-    int started = 0;
+    int room = StartsLeft(), started = 0;
     for (int slot = 0; slot < SlotCount() && started < room; ++slot) started += StartBatch(slot);
     return started;
 }

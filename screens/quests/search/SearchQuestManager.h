@@ -23,7 +23,8 @@ public:
 
     string_view StartRefusal(int slot) const;  // empty when it can start
     bool StartBatch(int slot);
-    int StartAll();  // no more than can be completed today
+    int StartAll();         // no more than can be completed today
+    bool CanStart() const;  // at least one of those
     bool Claim(int slot) { return IsFinished(slot) && Complete({slot}); }
     bool CanFinishEarly(int slot) const { return IsRunning(slot) && !IsFinished(slot) && CompletionsLeft() > 0; }
     bool FinishEarly(int slot, int questID);  // for an ad, if the slot still runs the quest for which it was watched
@@ -32,6 +33,7 @@ public:
     string_view Refresh();  // other quests in the idle slots; answers its refusal
 
 private:
+    int StartsLeft() const;
     bool Complete(const vector<int>& slots);
     void Replace(int slot);
 

@@ -7,6 +7,7 @@
 #include "core/util/TimeText.h"
 #include "records/quest/UserQuest.h"
 #include "screens/ads/RewardedAdManager.h"
+#include "screens/quests/guide/Gleam.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
 #include "screens/quests/search/UI_SearchConfirmPopup.h"
 #include "screens/quests/search/UI_SearchPopup.layout.h"
@@ -121,6 +122,7 @@ public:
                                                          : "파견 중인 장수도\n전투에는 그대로 참여합니다.";
         refreshButton->text = Text("의뢰 갱신\n<sprite=5002> {0}", SearchQuestManager::RefreshPrice);
         refreshButton->isOff = board.CompletionsLeft() == 0;
+        _startGleam->Show(BoardType() == Type::Partner && board.CanStart());
         startAllButton->isOff = All(_slots.InUse(), [](auto* item) { return item->startButton->isOff; });
         claimAllButton->isOff = !HasClaim(BoardType());
         _equipmentDot->OnOffPointImage(HasClaim(Type::Equipment));

@@ -4,6 +4,7 @@
 #include "core/util/NumberToString.h"
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/offline/Spoils.h"
+#include "screens/quests/guide/Waiting.h"
 #include "screens/quests/tobal/Tobal.h"
 #include "screens/quests/tobal/UI_TobalPopup.layout.h"
 #include "tables/stages/Stage.h"
@@ -39,6 +40,8 @@ public:
     }
 
 private:
+    void Clear() override { Waiting::MarkSeen("UI_TobalPopup"); }
+
     void Go(Payment payment) {
         Tobal::Go(payment);
         RefreshUI();

@@ -3,6 +3,7 @@
 #include "core/defs/Display.h"
 #include "core/util/StatText.h"
 #include "records/guild/MyGuild.h"
+#include "screens/quests/guide/Gleam.h"
 #include "social/guild/GuildManager.h"
 #include "social/guild/windows/GuildLooks.h"
 #include "tables/guild/GuildSkill.h"
@@ -13,6 +14,10 @@ static int LevelOf(const Skill& skill) { return MyGuild->GetGuildItem()->GetSkil
 
 static bool IsOpen(const Skill& skill) {
     return Chart::GuildSkill->IsAbleSkillLevelUp(skill.SkillID, &MyGuild->GetGuildItem()->skillList);
+}
+
+static bool CanRaise(const Skill& skill) {
+    return MyGuild->IsMaster() && MyGuild->GetGuildItem()->CanRaiseSkill(skill.SkillID);
 }
 
 static string BonusOf(const Skill& skill, int level) {
@@ -49,6 +54,7 @@ public:
         _skillImage->sprite = {skill.ImageName};
         _skillImage->color = IsOpen(skill) ? Color() : Define::ButtonDisableColor;
         _lockImage->SetActive(!IsOpen(skill));
+        _gleam->Show(CanRaise(skill));
         float share = float(level) / float(skill.MaxLevel);
         leftArrow->Show(skill.LeftArrow, share);
         middleArrow->Show(skill.MiddleArrow, share);
@@ -124,6 +130,7 @@ private:
                                                  : "";
         _hintText->SetActive(!_hintText->text.empty());
         _skillEnchantButton->SetActive(_hintText->text.empty());
+        _enchantGleam->Show(CanRaise(skill));
         GuildLooks::ShowPrice(*_skillEnchantButton, "강화", "sign-star", skill.NeedSkillPoint,
                               MyGuild->GetGuildItem()->GetSkillPoints() < skill.NeedSkillPoint);
     }
