@@ -181,6 +181,23 @@ const Rows& Rows::NeverFalls(string_view columns) const {
     return EachStep(columns, "at least", [](double before, double after) { return after >= before; });
 }
 
+const Rows& Rows::NeverTakes(string_view stats, string_view values) const {
+    auto kinds = Words(stats), amounts = Words(values);
+    auto given = [&](const Line& line, const string& stat) {
+        double sum = 0;
+        for (size_t i = 0; i < kinds.size(); ++i) sum += line[kinds[i]] == stat ? line.Number(amounts[i]) : 0;
+        return sum;
+    };
+    for (size_t i = 1; i < size(); ++i)
+        for (size_t slot = 0; slot < kinds.size(); ++slot) {
+            auto &before = _lines[i - 1], &line = _lines[i];
+            if (auto& stat = before[kinds[slot]]; given(line, stat) < given(before, stat))
+                line.Fault(amounts[slot], Text("'{0}' leaves less {1} than row {2} gives", line[amounts[slot]], stat,
+                                               before.index + 1));
+        }
+    return *this;
+}
+
 const Rows& Rows::Within(string_view columns, double least, double most) const {
     return EachEntry(columns, std::isinf(most) ? Text("at least {0}", least) : Text("within {0} to {1}", least, most),
                      [&](auto& entry) { return NumberOf(entry) >= least && NumberOf(entry) <= most; });

@@ -60,6 +60,8 @@ public:
     const Rows& Tiers(string_view column) const;              // 1, 1, 2, 2, 2, 3 ...
     const Rows& Rises(string_view columns) const;
     const Rows& NeverFalls(string_view columns) const;
+    // The columns `values` hold how much a row gives of the `stats` beside them: of none less than the row before it.
+    const Rows& NeverTakes(string_view stats, string_view values) const;
     const Rows& Within(string_view columns, double least, double most = INFINITY) const;
     const Rows& Above(string_view columns, double bound = 0) const;
     const Rows& Dates(string_view columns) const;

@@ -78,6 +78,7 @@ TEST_F(ContentCheck, NamesFileRowAndColumnOfEachWrongCell) {
         {"HorseStat", 7, "UpStatValue_01", "0.1", "is not one of 0"},
         {"Pagi", 1, "ThirdSocketLevel", "1", "is not above its SecondSocketLevel"},
         {"BookRank", 7, "UnlockLevel", "9999", "is not one of the MaxLevel of Book.csv"},
+        {"BookRank", 4, "AbilValue03", "0.05", "leaves less EnchantStoneGetRatio than row 3 gives"},
         {"PlayerSkill", 1, "IsParent", "False", "is not True, which FixedTarget needs"},
         {"PlayerSkill", 2, "SkillDetail", "_BUFFVALUE_%", "is not within what BuffValue holds"},
         {"PlayerSkill", RowOf("PlayerSkill", "CheckTime", "PowerUp"), "MaxApeendCount", "0", "is not at least 1"},

@@ -77,7 +77,7 @@ static void CheckSpiritAndBooks(Design& design) {
     books.Are("StatType", "Throne{Attack,PartnerAttack,Chowal,BossAttack,NormalAttack} DungeonAttack");
     ranks.Counts("RankID", 0).Size(7, 7).Rises("UnlockLevel").First().Only("MaxRank", "6");
     ranks.Last().Only("UnlockLevel", books.First().Of("MaxLevel"));
-    ranks.Covers("AbilType0{1-3}", "ThroneAttack ThronePartnerAttack EnchantStoneGetRatio StunPer");
+    ranks.Only("AbilType0{1-3}", "ThroneAttack ThronePartnerAttack EnchantStoneGetRatio StunPer");
 
     boxes.Counts("RankLevel", 0).Rises("RankNeedCount").First().Only("RankNeedCount", "0");
     boxes.Within("RankNeedCount", 0, books.Sum("MaxLevel")).Only("GetItemNum", design.Items());
@@ -87,7 +87,24 @@ static void CheckSpiritAndBooks(Design& design) {
         .InOrder("MinCount02 MaxCount02");
 }
 
+// Of a ladder's rows only the one that the player has reached counts.
+static void CheckLadders(Design& design) {
+    struct Ladder {
+        const char *table, *stats, *values;
+    };
+    for (auto& ladder : {
+             Ladder{"Rank", "AdditionStatType0{1-3}", "AdditionStatValue0{1-3}"},
+             {"RankEmperor", "AdditionStatType0{1-3}", "AdditionStatValue0{1-3}"},
+             {"BookRank", "AbilType0{1-3}", "AbilValue0{1-3}"},
+             {"BookRankReward", "GetItemNum GetItemNum02", "MinCount MinCount02"},
+             {"BookRankReward", "GetItemNum GetItemNum02", "MaxCount MaxCount02"},
+             {"SkillPrayNeed", "StatType", "AbilValue"},
+         })
+        design[ladder.table].NeverTakes(ladder.stats, ladder.values);
+}
+
 void CheckGrowth(Design& design) {
+    CheckLadders(design);
     CheckLord(design);
     CheckHorse(design);
     CheckSpiritAndBooks(design);
