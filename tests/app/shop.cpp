@@ -20,6 +20,7 @@
 #include "screens/shop/window/UI_ChosukPackageItem.h"
 #include "server/data/ChartRegistry.h"
 #include "services/Csv.h"
+#include "tables/dungeons/DG01.h"
 #include "tables/events/BlossomEvent.h"
 #include "tables/events/QuizEvent.h"
 #include "tests/app/Started.h"
@@ -331,4 +332,5 @@ TEST_F(Shopping, WhatIsLimitedGivesMoreForAWonThanAnyPackAndAMonthAtMostSixTimes
     Chart::QuizEvent->LoadChartDataTemplate(Csv::Read(Files::DataFolder() + "/content/tables/QuizEvent.csv"));
     for (auto& quiz : Chart::QuizEvent->List())
         EXPECT_GT(WorthOf({{quiz.RewardItemNum, quiz.RewardCount}}), 1000) << "less than its stake: " << quiz.QuizNum;
+    EXPECT_LE(Chart::DG01->GetClearReward(1000, 1).Get(Goods::Diamond), Product(201).Price) << "a key prints diamonds";
 }
