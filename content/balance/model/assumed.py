@@ -20,12 +20,12 @@ HUNTS, HUNT_HOURS = 5031, 2  # the ticket of a quick subjugation pays as so long
 DUNGEONS = ("DG01", "DG02", "DG03", "DG04", "DG05", "DG06", "DG07", "DG08")
 TEN_MINUTES_GIFT = {DIAMONDS: 10000, 3018: 1}
 
-# A summon tab: diamonds for one draw of a hundred, the content that opens it, draws from a day's ads, its 30-ticket.
+# A summon tab: price of one draw of a hundred, the content that opens it, draws from a day's three ads, its 30-ticket.
 Tab = namedtuple("Tab", "price content ads ticket")
 TABS = {
-    "Weapon": Tab(29, "SpawnMenu", 100, 5070), "Amullet": Tab(29, "Amullet", 100, 5072),
-    "Ring": Tab(29, "Ring", 100, 5074), "Skill": Tab(145, "SkillMenu", 30, 5076),
-    "Partner": Tab(95, "PartnerMenu", 30, 5078), "Bracelet": Tab(95, "ArmletMenu", 30, 5080)}
+    "Weapon": Tab(29, "SpawnMenu", 300, 5070), "Amullet": Tab(29, "Amullet", 300, 5072),
+    "Ring": Tab(29, "Ring", 300, 5074), "Skill": Tab(145, "SkillMenu", 90, 5076),
+    "Partner": Tab(95, "PartnerMenu", 90, 5078), "Bracelet": Tab(95, "ArmletMenu", 90, 5080)}
 TICKETS = {tab.ticket + big: (name, draws) for name, tab in TABS.items() for big, draws in enumerate((30, 100))}
 
 # A growth path: the good it eats and the content that must be open. Some live on levels and summons instead.

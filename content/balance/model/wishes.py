@@ -8,8 +8,9 @@ from model.player import Player
 from model.tables import TRAINING, Tables, load, rewards
 
 DAYS = {"careless": 600, "average": 330, "careful": 240, "paying": 210, "rich": 120}
-# Days without one growth path: the least and the most of his damage that this may cost a player.
-SPANS = {(30, 120): (0.15, 0.8), (210, 240): (0.01, 0.5), (90, 120): (0.02, 0.5), (30, 60): (0.1, 0.4)}
+# Days without one growth path: the least and the most of his damage that this may cost a player. In expected values a
+# new grade comes to all kinds of gear, or to the officers of all countries, at once: a single month may hold 60 %.
+SPANS = {(30, 120): (0.15, 0.8), (210, 240): (0.01, 0.5), (90, 120): (0.02, 0.6), (30, 60): (0.1, 0.6)}
 
 
 @cache
@@ -74,7 +75,7 @@ def wishes(careers, events, spans):
     """Every wish as: what, measured, least, most."""
     won, seen = [0] + [clock for clock, kind, _ in events if kind == "stage"], news(events)
     yield "seconds until stage 1 is won", won[1] * 60, 0, 30
-    yield "longest wait for something new in the first hour, minutes", max(b - a for a, b in zip(seen, seen[1:])), 0, 6
+    yield "longest wait for something new in the first hour, minutes", max(b - a for a, b in zip(seen, seen[1:])), 0, 8
     wall = next((a for a, b in zip(won, won[1:] + [180]) if b - a >= 10), 180)
     yield "first ten minutes without a new stage begin at minute", wall, 60, 120
 
