@@ -56,21 +56,18 @@ DungeonResult DungeonManager::Settle(const Dungeon& run) {
 
 Routine DungeonManager::UploadRank(RankType board, double damage) {
     bool isWeek = board == RankType::DG02_WEEK;
-    double score = Define::Util::GetRankLogNum(damage, Chart::ConstValue->GetValue(Const::CONST_RANK_LOG_VALUE));
     UserData->DropEndedScores();
-    if (score <= (isWeek ? UserData->DG02_WEEK_LEVEL : UserData->DG02_LEVEL)) co_return;
     auto& waiting = isWeek ? UserData->NowDG02WeekLevel : UserData->NowDG02Level;
-    waiting = damage = std::max(damage, waiting.value_or(0));  // a better one whose upload has failed
+    damage = std::max(damage, waiting.value_or(0));  // a better one whose upload has failed
+    double score = Define::Util::GetRankLogNum(damage, Chart::ConstValue->GetValue(Const::CONST_RANK_LOG_VALUE));
+    if (score <= (isWeek ? UserData->DG02_WEEK_LEVEL : UserData->DG02_LEVEL)) co_return;
+    waiting = damage;
 
     std::optional<Reply> reply = co_await Backend->UpdateUserRankScore(board);
     if (!reply) co_return;
-    if (reply->IsSuccess()) {
-        isWeek ? UserData->UpdateDG02WEEK_RankValue(damage) : UserData->UpdateDG02RankValue(damage);
-        Backend->UpdateAllGameData();
-    } else {
-        TellUploadFailed();
-        isWeek ? UserData->RefreshDG02WeekRankValue() : UserData->RefreshDG02RankValue();
-    }
+    if (!reply->IsSuccess()) co_return TellUploadFailed();
+    isWeek ? UserData->UpdateDG02WEEK_RankValue(damage) : UserData->UpdateDG02RankValue(damage);
+    Backend->UpdateAllGameData();
 }
 
 DungeonResult DungeonManager::SettleRaid(double damage) {
