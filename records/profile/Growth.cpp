@@ -101,7 +101,7 @@ bool UserData::UpdateRank(int rankLevel) {
     WearRankCostume(Rank);
     Chart::ContentLock->CheckNowContentUnLock(Chart::ContentLock::LockConditionType::RankUp, Rank);
     ContentLockManager::instance->CheckContentObjects();
-    Above::AddQuestValue(QuestType::RankUp, Rank);
+    Above::SetQuestValue(QuestType::RankUp, Rank);
     HandleRankStatChange();
     ::UserPartner->OnPartnerBatchChange();  // the rank says how many may be deployed
     return true;

@@ -19,8 +19,9 @@ void UserData::UpdateUserData(float money, float exp) {
     Gain(Exp, exp);
     SetMaxExp();
     int before = Level;
+    double left = Exp;  // beside 10^10, a float does not show what a low level needs
     // A need that is none, or too small to show in the sum, would level for ever.
-    while (MaxExp > 0 && Exp > MaxExp && Exp - MaxExp < Exp) LevelUp();
+    while (MaxExp > 0 && left > MaxExp && left - MaxExp < left) LevelUp(left);
     if (Level > before) {
         Above::StartLevelUpPopup();
         HandleChangeLevelUp();
@@ -31,8 +32,8 @@ void UserData::UpdateUserData(float money, float exp) {
     HandleStatChange(float(Honor));
 }
 
-void UserData::LevelUp() {
-    Exp -= MaxExp;
+void UserData::LevelUp(double& exp) {
+    Exp = float(exp -= MaxExp);
     Gain(Level, 1);
     SetMaxExp();
     Above::CheckChoboPanel();

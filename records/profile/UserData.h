@@ -152,7 +152,7 @@ private:
     Json RowWith(std::optional<double> dayLevel, std::optional<double> weekLevel) const;
     template <class T> void Earn(int itemID, T& amount, T count, const Event<T>& withTotal, const Event<>& plain);
     bool HasSpawnTicket(int firstTicket, ContentLockType lock) const;
-    void LevelUp();
+    void LevelUp(double& exp);  // takes off what the level needs
     Routine UploadStageScore();
     void AddSlots(size_t dice);
     void AcceptRankValue(double& score, std::optional<double>& waiting, double level);

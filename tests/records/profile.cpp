@@ -150,6 +150,8 @@ TEST_F(Profile, ExperienceRaisesLevels) {
     EXPECT_EQ(Heard(),
               "CheckChoboPanel, Stat, CheckChoboPanel, Stat, StartLevelUpPopup, LevelUp, UpdateUserUI, Exp 151");
     EXPECT_EQ(std::tuple(UserData->Level, UserData->Exp, UserData->MaxExp, UserData->Honor), std::tuple(3, 1, 200, 2));
+    UserData->UpdateUserData(0, 1e10f);
+    EXPECT_LE(UserData->Exp, UserData->MaxExp);
 }
 
 TEST_F(Profile, LevellingEndsWhateverTheCurveAndTheGain) {
@@ -226,7 +228,7 @@ TEST_F(Profile, AnOfficeRankNeedsEveryStatAndARow) {
     Hear("Rank", UserData->HandleRankStatChange);
     Hear("Batch", UserPartner->OnPartnerBatchChange);
     UserData->UpdateRank(2);
-    EXPECT_EQ(Heard(), "AddQuestValue RankUp 2, Rank, Batch");
+    EXPECT_EQ(Heard(), "SetQuestValue RankUp 2, Rank, Batch");
     UserData->UpdateRank(3);
     EXPECT_TRUE(Heard().starts_with("ChatContents UserRankUp 3 0"));
     EXPECT_FALSE(UserData->IsOkCheckRankUp());
