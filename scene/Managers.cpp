@@ -8,10 +8,9 @@
 #include "core/ui/popups/AlertUI.h"
 #include "core/ui/popups/FadeUI.h"
 #include "records/account/UserServerData.h"
-#include "records/profile/UserData.h"
-#include "records/reward/UserReward.h"
 #include "scene/intro/FirstSceneSet.h"
 #include "screens/equipment/presets/PlayerPresetManager.h"
+#include "screens/lord/office/Office.h"
 #include "screens/lord/office/UI_RankUpAnimPopup.h"
 #include "screens/offline/OfflineRewardManager.h"
 #include "screens/shop/IAPManager.h"
@@ -22,7 +21,6 @@
 #include "services/Service.h"
 #include "social/post/Post.h"
 #include "social/rank/Rank.h"
-#include "tables/shop/Hotdeal.h"
 
 namespace InGameScene {
 
@@ -70,7 +68,7 @@ class Managers : public Component {
         Post->PayOwedMail();
         IAPManager::instance->Init();
         PlayerPresetManager::instance->InitPreset();
-        OpenRankHotdeal();
+        Office::OfferDeal();
         for (auto largest : {"UI_ThronePopup", "UI_InvenPopup", "UI_PartnerPopup"}) UI->MakeAhead(largest);
         if (FirstSceneSet::IsDue()) StartFirstScene();
         else StartPlay();
@@ -108,11 +106,6 @@ class Managers : public Component {
     static void PlayMusic(string_view name) {
         SoundManager::instance->StopBgmSound();
         SoundManager::instance->PlaySound(name);
-    }
-
-    static void OpenRankHotdeal() {
-        if (auto deal = Chart::Hotdeal->GetItemByRank(UserData->Rank); deal && UserReward->AddHotdeal(deal->HotDealID))
-            Above::CheckHotdealProgress();
     }
 
     static void StartPlay() {

@@ -17,10 +17,14 @@ bool Office::Promote() {
     Above::RestartNormalStage();
     Above::UpdateUserAvatarImageAndFlagImage();
     Backend->UpdateAllGameData();
-    auto deal = Chart::Hotdeal->GetItemByRank(rank);
+    OfferDeal();
+    return true;
+}
+
+void Office::OfferDeal() {
+    auto deal = Chart::Hotdeal->GetItemByRank(UserData->Rank);
     bool isOffered = deal && Chart::ConstValue->GetValue(Const::CONST_HOTDEAL_POPUP) != 0;
     if (isOffered && UserReward->AddHotdeal(deal->HotDealID)) Above::CheckHotdealProgress();
-    return true;
 }
 
 string Office::BonusText(const Chart::RankEmperor::Item& grade) {

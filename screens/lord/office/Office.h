@@ -6,7 +6,8 @@ namespace Office {
 
 constexpr int emperorRank = 7;
 
-bool Promote();  // to the next rank, with all that follows it; false when a stat is too low for it
+bool Promote();    // to the next rank, with all that follows it; false when a stat is too low for it
+void OfferDeal();  // of the present rank, once
 
 // Of a row of Rank or RankEmperor.
 vector<std::pair<Define::StatType, double>> AdditionsOf(const auto& row) {
