@@ -23,11 +23,18 @@ SaveFile::SaveFile(string_view nickname, string_view name) {
         _values = kept;
         _exists = true;
     } catch (const std::exception& error) {
-        string aside = _path + ".unreadable";
-        for (int n = 2; std::filesystem::exists(aside, ignored); ++n) aside = Text("{0}.unreadable{1}", _path, n);
-        std::filesystem::rename(_path, aside, ignored);
-        LogError(Text("{0} is unreadable and set aside: {1}", _path, error.what()));
+        SetAside(Text("{0} is unreadable: {1}", _path, error.what()));
     }
+}
+
+void SaveFile::SetAside(string_view fault) {
+    std::error_code ignored;
+    string aside = _path + ".unreadable";
+    for (int n = 2; std::filesystem::exists(aside, ignored); ++n) aside = Text("{0}.unreadable{1}", _path, n);
+    std::filesystem::rename(_path, aside, ignored);
+    LogError(Text("{0}; the file is set aside", fault));
+    _values = Json::Record();
+    _exists = false;
 }
 
 void SaveFile::Save() {

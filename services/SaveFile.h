@@ -24,7 +24,8 @@ public:
         _values.Set(key, Write(value));
         return *this;
     }
-    void Save();  // all or nothing; throws
+    void Save();                       // all or nothing; throws
+    void SetAside(string_view fault);  // and begins an empty one
 
 private:
     string _path;

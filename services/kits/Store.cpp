@@ -25,9 +25,14 @@ namespace {
 class Ledger {
 public:
     Ledger() {
-        _file.Load("Count", _count);
-        _file.Load("Unconfirmed", _products);
-        _file.Load("Buyers", _buyers);
+        try {
+            _file.Load("Count", _count);
+            _file.Load("Unconfirmed", _products);
+            _file.Load("Buyers", _buyers);
+        } catch (const std::exception& error) {
+            _file.SetAside(error.what());
+            _products.Clear();
+        }
     }
     Map<string, string> ProductsByReceipt() const {  // the logged-in player's, and those that name nobody
         Map<string, string> own;

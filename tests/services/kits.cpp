@@ -102,6 +102,8 @@ TEST_F(Kits, APurchaseComesAgainUntilItIsConfirmed) {
         StartStore();
         EXPECT_EQ(Heard(), again);
     }
+    Files::Write(Device::folder + "/saves/_/_purchases.json", R"({"Unconfirmed":["dia1"]})");
+    EXPECT_TRUE(StartStore());
 }
 
 TEST_F(Kits, ThePhonesAccountLeadsToTheSamePlayerEachTime) {
