@@ -3,6 +3,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "records/reward/UserReward.h"
+#include "records/sums/Reward.h"
 #include "screens/shop/Products.h"
 #include "server/BackendManager.h"
 
@@ -25,8 +26,14 @@ Routine IAPManager::Init() {
     if (!IsInitialized) Announce("상품 정보가 비정상입니다.", AnnounceType::Warning);
 }
 
+// The next start takes away what was bought for it.
+static bool IsSeasonOver(string_view productId) {
+    return Any(Chart::Reward->List(), [&](auto& page) { return page.Product_ID == productId && !IsInPeriod(page); });
+}
+
 Later<bool> IAPManager::Purchase(string productId) {
     if (!_productId.empty()) co_return false;
+    if (Refuse(IsSeasonOver(productId) ? "시즌이 끝나 구매할 수 없습니다." : "")) co_return false;
     if (Refuse(std::ranges::count(_delayed, productId) ? delayedText : "", AnnounceType::Normal)) co_return false;
     if (!IsInitialized || !Store::IsAvailable(productId)) {
         Log("구매 시도 불가 - " + productId);
@@ -64,7 +71,9 @@ Routine IAPManager::ProcessPurchase(Store::Purchase purchase) {
     Log("구매 성공 - ID : " + purchase.productId);
     std::erase(_delayed, purchase.productId);
     auto product = Chart::Shop->GetItemByProductID(purchase.productId);
-    bool canGrant = product && Game::scene == Scenes::stage;  // else it waits in the store for a later start
+    bool isLate = IsSeasonOver(purchase.productId);
+    bool canGrant = product && !isLate && Game::scene == Scenes::stage;  // else it waits in the store for a later start
+    if (isLate) Announce("시즌이 끝났습니다. 게임을 다시 시작하면 새 시즌의 상품으로 지급됩니다.");
     EndPurchase(purchase.productId, canGrant);
     if (!canGrant) co_return;
 

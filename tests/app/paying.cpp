@@ -322,6 +322,20 @@ TEST_F(Paying, ADelayedPurchaseIsNotSoldAgainUntilItHasArrived) {
     EXPECT_EQ(Goods::Owned(Goods::Mile), 66);
 }
 
+TEST_F(Paying, APassThatIsPaidAfterItsSeasonBelongsToTheNext) {
+    constexpr int festivalPass = 2004;
+    Offer(festivalPass);
+    Press("_purchaseButton");
+    MoveClock(12 * 86400);
+    Press("storeBuyButton");
+    EXPECT_FALSE(UserReward->GetIsPurchasePremium(festivalPass));
+    Offer(festivalPass);
+    Press("_purchaseButton");
+    EXPECT_FALSE(Find("storeBuyButton")) << "it would be charged twice";
+    StartAgain();
+    EXPECT_TRUE(UserReward->GetIsPurchasePremium(festivalPass));
+}
+
 TEST_F(Paying, AStorePurchaseOutlivesASaveThatFails) {
     Knobs::Fail("TransactionWrite", 500);
     BuyInStore(chest);
