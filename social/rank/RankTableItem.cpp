@@ -42,7 +42,8 @@ vector<RankUserItem> RankTableItem::ReadRows(const Json& rows) const {
 Later<bool> RankTableItem::GetRankList(bool isForce) {
     if (!IsRanked()) co_return true;
     if (!NeedsFetch(UpdateTime, isForce)) {
-        Log("중복된 랭킹 데이터 불러오기");
+        static bool isTold = false;  // every board would repeat it at every start
+        if (!std::exchange(isTold, true)) Log("중복된 랭킹 데이터 불러오기");
         co_return true;
     }
     Reply reply = co_await Service::TopRanks(uuid);
