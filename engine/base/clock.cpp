@@ -12,8 +12,7 @@ DateTime Clock::TrueUtcNow() {
     return DateTime::Of(1970, 1, 1).AddSeconds(passed.count());
 }
 
-// It runs on while the device sleeps.
-static double SteadySeconds() {
+double Clock::SteadySeconds() {
     if (atStart) return Clock::TrueUtcNow() - DateTime::Of(1970, 1, 1);
     timespec time{};
     clock_gettime(CLOCK_BOOTTIME, &time);

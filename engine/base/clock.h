@@ -20,6 +20,7 @@ DateTime TrueUtcNow();  // what the services go by
 DateTime UtcNow();
 void Follow(std::optional<DateTime> utcNow);
 inline DateTime KoreaNow() { return UtcNow().AddHours(koreaHours); }
+double SteadySeconds();  // of a clock that cannot be set, and runs on while the device sleeps
 
 void Set(DateTime utc);  // from now on the calendar moves with the frames, not with the system's clock
 }

@@ -43,13 +43,30 @@ Routine OfflineRewardManager::GetOfflineRewardFromGameStart() {
 
 void OfflineRewardManager::OnPause(bool isPaused) {
     _isPaused = isPaused;
+    _lastFrame = Clock::SteadySeconds();
     if (Game::scene != Scenes::stage) return;
-    if (!isPaused) return void(GetPauseReward());
-    _absentSince = Clock::KoreaNow().AddSeconds(-Absence());  // it goes on from what is still owed
+    if (isPaused) BeginAbsence(Clock::KoreaNow());
+    else GetPauseReward();
+}
+
+// A computer that falls asleep tells nobody: only the clock has moved on between two frames.
+void OfflineRewardManager::Update() {
+    double now = Clock::SteadySeconds(), passed = now - std::exchange(_lastFrame, now);
+    if (passed <= shortestPause || Game::scene != Scenes::stage) return;
+    BeginAbsence(Clock::KoreaNow().AddSeconds(-passed));
+    GetPauseReward();
+}
+
+// It goes on from what is still owed.
+void OfflineRewardManager::BeginAbsence(DateTime when) {
+    if (_absentSince && !_backAt) return;
+    _absentSince = when.AddSeconds(-Absence());
     _backAt.reset();
 }
 
+// The new day comes first: it would take back what is done before it.
 Routine OfflineRewardManager::GetPauseReward() {
+    Backend->AttendanceCheck();
     if (co_await Backend->CheckNowTime() && _hasPlayBegun) Settle(shortestPause);
 }
 
@@ -74,6 +91,7 @@ void OfflineRewardManager::Settle(double shortest) {
     EndAbsence();
     float kills = GetMonsterKillTime(seconds);
     if (seconds <= shortest || kills <= 0) return;
+    Above::Grown(false);  // an ad buff may have run out meanwhile
     Map<int, float> rewards = RewardManager::instance->GetRewardItem(GetOfflineRewardItem(kills), false);
     UserData->AddAdsKillCount(kills);
     UserPartner->UpdateMonsterKill(kills);

@@ -1,7 +1,7 @@
 #pragma once
 
-// Pays for the time in which the game was closed, or in the background, as if the lord had fought on.
-// That time is the service's, and stays owed until it is paid, whatever is saved or fails meanwhile.
+// Pays for the time in which the game was closed, in the background or on a sleeping computer, as if the lord had
+// fought on. That time is the service's, and stays owed until it is paid, whatever is saved or fails meanwhile.
 class OfflineRewardManager : public Singleton<OfflineRewardManager> {
 public:
     bool isPowerSaving = false;  // that screen sums up all gains itself
@@ -13,8 +13,10 @@ public:
 
 private:
     void Created() override;
+    void Update() override;
     Routine CheckOfflineTime();
     void OnPause(bool isPaused);
+    void BeginAbsence(DateTime when);
     Routine GetPauseReward();
     double Absence() const;  // whole seconds
     void EndAbsence();
@@ -22,6 +24,7 @@ private:
 
     std::optional<DateTime> _absentSince;
     std::optional<DateTime> _backAt;  // of a start: what passes until it is paid is no absence
+    double _lastFrame = 0;            // by Clock::SteadySeconds
     bool _isPaused = false;
     bool _hasPlayBegun = false;  // not during the intro: its end pays
     Routine _measuring;

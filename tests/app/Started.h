@@ -49,6 +49,10 @@ protected:
         for (int frames = seconds * 4; frames > 0; --frames) Game::Frame(0.25f);
     }
     static void MoveClock(double seconds) { Clock::Set(Clock::TrueUtcNow().AddSeconds(seconds)); }
+    static void Sleep(double seconds) {  // with the game open, which pays for it
+        MoveClock(seconds);
+        Press("confirmButton");
+    }
     static string Warning() { return Find("UI_WarningPopup") ? Find("contentText")->Get<Label>()->PlainText() : ""; }
     static string Stored(string_view table, string_view column) { return Knobs::Stored(table, column).Text(); }
 

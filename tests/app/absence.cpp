@@ -47,14 +47,15 @@ TEST_F(Absence, ASaveBeforeTheSlowAnswerLosesNothing) {
 TEST_F(Absence, APauseOfMoreThanThreeMinutesIsPaid) {
     Device::OnPause(false);  // without one before it
     EXPECT_EQ(Paid(), 0);
-    UserReward->AddHotTime();  // which counts in the fight alone
-    for (auto [away, paid] : {std::pair{180, 0}, {181, 181}, {86400, 36000}}) {
-        Device::OnPause(true);
-        MoveClock(away);
-        Device::OnPause(false);
-        Device::OnPause(false);
-        EXPECT_NEAR(Paid(), paid, 1);
-    }
+    UserReward->AddHotTime();            // which counts in the fight alone
+    for (bool isAsleep : {false, true})  // a computer falls asleep without a word
+        for (auto [away, paid] : {std::pair{180, 0}, {181, 181}, {86400, 36000}}) {
+            if (paid > 1800) UserData->UpdateAdsOn(AdsType::GOLD), Run(0.1f);  // for half an hour
+            if (!isAsleep) Device::OnPause(true);
+            MoveClock(away);
+            if (!isAsleep) Device::OnPause(false), Device::OnPause(false);
+            EXPECT_NEAR(Paid(), paid, 1);
+        }
 
     Restart();
     Run(0.5f);
@@ -119,7 +120,7 @@ TEST_F(Absence, WhatIsPlayedWhileTheTimeCannotBeHadIsNone) {
         Restart();
         Knobs::Fail("ServerTime", 500, "", 3);
         TouchStart();
-        MoveClock(3600);
+        for (int minutes = 0; minutes < 60; ++minutes) MoveClock(60), Game::Frame(0.02f);
         if (pauses) {
             Device::OnPause(true);
             MoveClock(300);

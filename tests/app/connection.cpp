@@ -174,7 +174,7 @@ TEST_F(Connection, ScoresGoUpWhenTheRulesAllow) {
     auto& board = *Rank->List().at(0);
     ASSERT_TRUE(board.MyRankItem);
     EXPECT_EQ(board.MyRankItem->score, "12");
-    EXPECT_EQ(board.MyRankItem->extraData, "1|3|12|0|0|1|2|0");
+    EXPECT_EQ(board.MyRankItem->extraData, Text("{0}|3|12|0|0|1|2|0", UserData->Level));
     EXPECT_EQ(board.UserList.at(0).rank, "1");
 
     Knobs::Operate("Rename", Json::Record({{"nickname", Service::Nickname()}, {"name", "운영자"}}));

@@ -47,6 +47,7 @@ protected:
     Races() {
         KeepPeace();
         SetHour(12);
+        Press("confirmButton");  // the pay for a day's sleep
         UserData->AddGood(DungeonKind::Of(EnumDungeonType::DG02).Info().NeedItem, 9);
     }
 
@@ -81,6 +82,13 @@ TEST_F(Races, OnlyABetterScoreIsUploadedAndAFailedOneGoesWithTheNext) {
     EXPECT_EQ(Score("dg02-day"), "8000000");
     EXPECT_EQ(UserData->DG02_WEEK_LEVEL, 8e6);
     EXPECT_FALSE(UserData->NowDG02Level);
+
+    Knobs::Fail("UploadScore", 400, "refused", 2);
+    Race(StageType::DG02, 1e9);
+    Restart();
+    TouchStart();
+    Race(StageType::DG02, 1e5);
+    EXPECT_EQ(Score("dg02-day") + Score("dg02-week"), "80000008000000") << "a failure leaves the accepted score";
 
     SetHour(4);
     sent.Clear();

@@ -98,7 +98,7 @@ TEST_F(TimedEvents, PagesAreOfferedWithinTheirPeriodsOnly) {
 TEST_F(TimedEvents, AnOpenPageOutlivesItsOffer) {
     UserReward->PurchaseInAppProduct(301, 1);
     OpenPage("UI_FirstRewardPanel");
-    MoveClock(6 * 86400);
+    Sleep(6 * 86400);
     Run(1);
     EXPECT_HAS(TextOf("_periodText"), "이벤트 종료");
     Press("_rewardButton");
@@ -162,7 +162,7 @@ TEST_F(TimedEvents, TheSummerTabCanBeTiedToTheWeekEventsExchange) {
 
 TEST_F(TimedEvents, AGameLeftOpenOverASeasonsEndGetsNoTicketsThatTheNextStartWouldTake) {
     OpenPage("UI_BingoEventPanel");
-    MoveClock(Util::ToDateTime(Chart::BlossomEvent->GetItem(Events::Bingo)->EndDate) - Clock::KoreaNow() + 600);
+    Sleep(Util::ToDateTime(Chart::BlossomEvent->GetItem(Events::Bingo)->EndDate) - Clock::KoreaNow() + 600);
     Press("ticketButton");
     EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, 0);
     Restart();
@@ -396,7 +396,7 @@ TEST_F(TimedEvents, AQuizOpensOnItsDayAfterTheOneBeforeAndPaysOnce) {
     ASSERT_GE(quizzes.size(), 3);
     EXPECT_TRUE(Quiz::Solve(quizzes[0]));
     EXPECT_FALSE(Quiz::Solve(quizzes[0]) || Quiz::Solve(quizzes[1]));
-    MoveClock(quizzes.back().MissionNum * 86400);
+    Sleep(quizzes.back().MissionNum * 86400);
     EXPECT_FALSE(Quiz::Solve(quizzes[2]));
 
     UI->CloseAllPopupUI();

@@ -94,7 +94,7 @@ TEST_F(Saving, TheWatchdogBarksAtALateReply) {
         SetConstant("CONST_SERVER_TIME_VALUE", float(limit));
         Knobs::Delay(delay, "TransactionWrite");
         Save();
-        MoveClock(3600);  // as in the background
+        MoveClock(170);  // as in the background
         Pass(delay + 1);
         EXPECT_EQ(Contains(Warning(), "서버 요청 중 오류가 발생해"), barks) << delay;
     }
@@ -243,7 +243,7 @@ TEST_F(Saving, TheSlowSaversKeepTheirQuarterHour) {
     Time::scale = 0;  // the stage scene's own saver stands still
     auto savesIn = [this](double seconds) {
         sent.Clear();
-        Time::realNow += seconds;
+        Pass(int(seconds));
         Run(0.2f);
         return Saves() > 0;
     };

@@ -164,12 +164,16 @@ TEST_F(Shopping, ExchangingAllTakesWhatIsLeftOfTheLimitsOrNothing) {
 }
 
 TEST_F(Shopping, TheDealButtonFollowsTheDealsThatAreOnSale) {
+    SetConstant("CONST_HOTDEAL_POPUP", 0);  // so his rank offers none
+    UserData->Rank = 1;
+    Game::LoadScene(Scenes::stage);
+    Run(0.5f);
     EXPECT_FALSE(Find("hotdealButton"));
     UserQuest->QuestID = 24;
     UserQuest->QuestNowStep = 1000;
     QuestManager::instance->ClaimQuest();
     EXPECT_TRUE(Find("hotdealButton"));
-    MoveClock(day / 2);
+    Sleep(day / 2);
     UserReward->AddHotdeal(1);
     Above::CheckHotdealProgress();
     for (int popups = 0; popups < 3; ++popups) UI->CloseAllPopupUI(), Run(0.5f);
@@ -184,7 +188,7 @@ TEST_F(Shopping, TheDealButtonFollowsTheDealsThatAreOnSale) {
 
     Press("hotdealButton");
     EXPECT_EQ(TextOf("_titletext"), "무예 입문");
-    MoveClock(day / 2);
+    Sleep(day / 2);
     Press("purchaseButton");
     EXPECT_FALSE(Find("storeBuyButton") || Find("hotdealButton"));
 }

@@ -45,7 +45,7 @@ static void Turn(vector<string> knob, const Words& words) {
 }
 
 static Commands added{
-    {"clock WHEN", "moves device and service: +3d, -2h, or 2027-01-04T00:00:00 in Korea",
+    {"clock WHEN", "moves device and service, as a sleep does: +3d, -2h, or 2027-01-04T00:00:00 in Korea",
      [](auto& words) { Clock::Set(Moved(Clock::TrueUtcNow(), words[0])); }},
     {"device-clock WHEN", "moves the device alone", MoveDeviceClock},
     {"away SPAN", "leaves the game in the background: 30m, 2h", Away},
