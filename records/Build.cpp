@@ -3,6 +3,7 @@
 #include "records/partner/Countries.h"
 #include "server/data/Formulas.h"
 #include "tables/draws/CostumeOption.h"
+#include "tables/draws/DiceRandom.h"
 #include "tables/draws/EquipOptionRandom.h"
 #include "tables/equipment/Equipment.h"
 #include "tables/equipment/EquipmentChowal.h"
@@ -61,6 +62,13 @@ bool IsInSocket(const Sockets* page, int costumeID) {
 
 float CostumeOptionStat(const Sockets* page, const Live<ItemOptionData>& lines, StatType type) {
     return LinesStat(lines, Chart::CostumeOption, type, [=](int costumeID) { return IsInSocket(page, costumeID); });
+}
+
+float DiceStat(const vector<DiceData>* slot, StatType type) {
+    return !slot ? 0 : Sum(*slot, [type](auto& die) {
+        auto row = Chart::DiceRandom->GetDiceItem(die.DiceNum);
+        return row && row->StatType == type ? die.DiceValue : 0;
+    });
 }
 
 float SkillCollectStat(const Map<int, int>& levels, StatType type) {

@@ -5,6 +5,7 @@
 #include "records/Amounts.h"
 #include "records/account/UserServerData.h"
 #include "records/partner/UserPartnerRow.h"
+#include "records/profile/UserDataRow.h"
 #include "tables/skills/PagiSkill.h"
 
 // What the lists of a lord add up to: the player's records and the opponent's snapshot share these rules.
@@ -23,6 +24,7 @@ float RuneFactor(const Live<SoleRuneData>& runes, int points, StatType type);
 bool IsInSocket(const Sockets* page, int costumeID);
 float CostumeOptionStat(const Sockets* page, const Live<ItemOptionData>& lines, StatType type);
 
+float DiceStat(const vector<DiceData>* slot, StatType type);
 float SkillCollectStat(const Map<int, int>& levels, StatType type);
 const Chart::PagiSkill::Item* SpiritSkill(int skillID, Define::PagiSkillType type);  // if it is of that type
 const Chart::PagiSkill::Item* SpiritSkill(const Map<int, int>* slots, Define::PagiSkillType type);

@@ -1,6 +1,6 @@
 #include "core/Above.h"
+#include "records/Build.h"
 #include "records/profile/UserData.h"
-#include "tables/draws/DiceRandom.h"
 
 namespace BackendData::GameData {
 
@@ -17,6 +17,7 @@ void UserData::SetDiceList(int slot, const vector<DiceData>& dice) {
     if (auto* stored = GetDiceList(slot))
         for (int i = 0, count = int(std::min(dice.size(), stored->size())); i < count && i <= Rank; ++i)
             (*stored)[i] = dice[i];
+    Above::AddQuestValue(Define::QuestType::DiceSet01, 1);
     ActionStatChange();
 }
 
@@ -35,15 +36,7 @@ void UserData::SetSlotLock(int position, bool isLock) {
 }
 
 float UserData::GetDiceStat(Define::StatType type) const {
-    float sum = 0;
-    if (auto* dice = DiceDict.Find(NowDiceSlotNum))
-        for (auto& die : *dice) {
-            auto row = Chart::DiceRandom->GetDiceItem(die.DiceNum);
-            if (!row || row->StatType != type) continue;
-            sum += die.DiceValue;
-            Above::AddQuestValue(Define::QuestType::DiceSet01, 1);
-        }
-    return sum;
+    return Build::DiceStat(DiceDict.Find(NowDiceSlotNum), type);
 }
 
 bool UserData::IsEverythingNoDiceStat() const {

@@ -118,10 +118,10 @@ public:
     // Dice.cpp. The first adds the slots that are missing, of seven empty dice.
     void InitDiceDict() { AddSlots(DiceCount); }
     vector<DiceData>* GetDiceList(int slot) { return DiceDict.Find(slot); }
-    void SetDiceList(int slot, const vector<DiceData>& dice);
+    void SetDiceList(int slot, const vector<DiceData>& dice);  // a roll, which the guide quest counts
     void SetChangeSlotNum(int slot);
     void SetSlotLock(int position, bool isLock);
-    float GetDiceStat(Define::StatType type) const;  // each die that counts also counts for the guide quest
+    float GetDiceStat(Define::StatType type) const;
     bool IsEverythingNoDiceStat() const;
 
     // AdsBuffs.cpp

@@ -1,7 +1,6 @@
 #include "records/Build.h"
 #include "records/pvp/UserPVPData.h"
 #include "records/sums/Partner.h"
-#include "tables/draws/DiceRandom.h"
 #include "tables/growth/HorseRank.h"
 
 namespace BackendData::GameData {
@@ -26,12 +25,7 @@ float UserPVPData::GetAdsBuffAbilValue(AdsType type) const {
     return 1 + 0.1f * float(type == AdsType::ATTACK ? AttackAdsLevel : HpAdsLevel);
 }
 
-float UserPVPData::GetDiceStat(StatType type) const {
-    return Sum(Dice(), [type](auto& die) {
-        auto row = Chart::DiceRandom->GetDiceItem(die.DiceNum);
-        return row && row->StatType == type ? die.DiceValue : 0;
-    });
-}
+float UserPVPData::GetDiceStat(StatType type) const { return Build::DiceStat(&Dice(), type); }
 
 bool UserPVPData::IsEquipItem(int itemID) const {
     auto item = GetItem(itemID);

@@ -292,6 +292,7 @@ TEST_F(Profile, TheDiceOfTheSlotInUseCount) {
     vector<BackendData::GameData::DiceData> rolled(9, {1, "A", false, 0.25f});
     UserData->Rank = 1;
     UserData->SetDiceList(0, rolled);
+    EXPECT_EQ(Heard(), "AddQuestValue DiceSet01 1");
     UserData->Rank = 10;
     UserData->SetDiceList(1, rolled);
     UserData->SetDiceList(7, rolled);
@@ -300,7 +301,6 @@ TEST_F(Profile, TheDiceOfTheSlotInUseCount) {
 
     EXPECT_EQ(UserData->GetDiceStat(StatType::HpRatio), 0.5f);
     EXPECT_EQ(UserData->GetDiceStat(StatType::AttackPlus), 0);
-    EXPECT_EQ(Heard(), "AddQuestValue DiceSet01 1, AddQuestValue DiceSet01 1");
     UserData->SetChangeSlotNum(1);
     EXPECT_EQ(UserData->GetDiceStat(StatType::HpRatio), 1.75f);
     EXPECT_FALSE(UserData->IsEverythingNoDiceStat());

@@ -48,7 +48,10 @@ QuestType QuestManager::NowQuestType() {
     return quest ? quest->QuestType : QuestType::None;
 }
 
-int64_t QuestManager::Progress() { return std::max(UserQuest->QuestNowStep, AlreadyDone(NowQuestType())); }
+int64_t QuestManager::Progress() {
+    auto quest = _nowQuestItem();
+    return quest ? std::max(UserQuest->QuestNowStep, AlreadyDone(*quest)) : 0;
+}
 
 bool QuestManager::NowCompleteQuest() {
     auto quest = _nowQuestItem();

@@ -26,10 +26,10 @@ static int StatLevel(int statID) {
     return stat ? stat->StatLevel : 0;
 }
 
-int64_t AlreadyDone(Define::QuestType goal) {
+int64_t AlreadyDone(const Chart::Quest::Item& quest) {
     using enum Define::QuestType;
     auto cleared = [](EnumDungeonType dungeon) { return UserData->DungeonClearCount.Get(dungeon); };
-    switch (goal) {
+    switch (quest.QuestType) {
         case TrainingAttack: return UserData->GetTrainingLevel(1);
         case TrainingHp: return UserData->GetTrainingLevel(2);
         case TrainingHpRecovery: return UserData->GetTrainingLevel(3);
@@ -40,7 +40,7 @@ int64_t AlreadyDone(Define::QuestType goal) {
         case HorseLevelUp: return UserData->HorseRank;
         case HorseGradeC: return UserData->HorseRank - 1;
         case HorseStat: return UserData->GetAllHorseStatLevel();
-        case DiceSet01: return !UserData->IsEverythingNoDiceStat();
+        case DiceSet01: return quest.RequestCount == 1 && !UserData->IsEverythingNoDiceStat();
         case AdsAttack: return UserData->GetIsAdsBuffOn(AdsType::ATTACK);
         case AutoSkill: return PlayerOptionManager::instance->GetAutoSkillOption();
         case AutoRange: return PlayerOptionManager::instance->GetAutoPowerOption();
