@@ -81,7 +81,6 @@ public:
     bool IsOkUpgradeCostume(int costumeID) const;
     bool EquipCostume(int costumeID);
     bool ReleaseCostume(int costumeID);
-    bool IsEquipCostume(int costumeID);    // false for all until a new account has put one on
     int GetNowEquipCostumeNumber() const;  // what the lord is seen in
 
     // CostumeOptions.cpp. Only the lines of the costumes in the sockets of the current page count.
@@ -104,6 +103,7 @@ public:
     void DragonLevelUp(Define::DragonType type);
 
     // Nothing in the game calls these yet.
+    bool IsEquipCostume(int costumeID);        // false for all until a new account has put one on
     bool UpgradeCostumeRank(int costumeID);    // the next of the two steps that only ask a level
     bool UpgradeCostumeRank02(int costumeID);  // to step 1
     bool UpgradeCostumeRank03(int costumeID);  // to step 2

@@ -1,7 +1,6 @@
 #include "screens/costume/UI_CostumeItem.h"
 
 #include "records/Goods.h"
-#include "records/account/UserServerData.h"
 #include "screens/costume/CostumeStars.h"
 #include "screens/quests/guide/Gleam.h"
 #include "tables/equipment/SetItem.h"
@@ -29,7 +28,7 @@ void UI_CostumeItem::SetItem(const Wardrobe::Item& costume, bool isChosen) {
     frameImage->sprite = {"EquipFrame_" + costume.Grade};
     _focusImage->SetActive(isChosen);
     _gleam->Show(Wardrobe::BuyRefusal(costume).empty());
-    _costumeEquipText->SetActive(UserServerData->IsEquipCostume(costumeID));
+    _costumeEquipText->SetActive(Wardrobe::IsWorn(costume));
     _conditionText->text = Condition(costume);
     std::erase(_conditionText->text, '\n');  // a cell is too narrow for its lines
     _conditionText->SetActive(!_conditionText->text.empty());

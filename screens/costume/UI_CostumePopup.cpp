@@ -51,7 +51,7 @@ static int CostumeIn(int slot) {
 
 void UI_CostumePopup::Init() {
     _slotPage->changed = {this, &UI_CostumePopup::TurnTo};
-    SetNowCostume(UserServerData->GetNowEquipCostumeNumber());
+    _nowCostumeID = UserServerData->GetNowEquipCostumeNumber();
 }
 
 void UI_CostumePopup::SetNowCostume(int costumeID) {
@@ -100,7 +100,7 @@ void UI_CostumePopup::SetButtonUI() {
     auto& costume = Costume();
     int level = Wardrobe::LevelOf(costume);
     _equipToggleButtonObj->SetActive(Wardrobe::CanWear(costume));
-    _equipToggleButton->isOn = UserServerData->IsEquipCostume(_nowCostumeID);
+    _equipToggleButton->isOn = Wardrobe::IsWorn(costume);
 
     _onButtonPanel->SetActive(level > 0);
     _enchantButton->SetActive(level < costume.MaxLevel);

@@ -51,10 +51,11 @@ bool Wardrobe::CanWear(const Item& costume) {
     return costume.IsRankItem ? UserData->Rank >= costume.NeedCount : LevelOf(costume) > 0;
 }
 
+bool Wardrobe::IsWorn(const Item& costume) { return UserServerData->GetNowEquipCostumeNumber() == costume.CostumeID; }
+
 bool Wardrobe::ToggleWorn(const Item& costume) {
     int id = costume.CostumeID;
-    bool isWorn = UserServerData->IsEquipCostume(id);
-    if (!(isWorn ? UserServerData->ReleaseCostume(id) : UserServerData->EquipCostume(id))) return false;
+    if (!(IsWorn(costume) ? UserServerData->ReleaseCostume(id) : UserServerData->EquipCostume(id))) return false;
     Above::RefreshSkillSlotUIByRank();
     Above::ChangeWeaponModel();  // dresses the whole lord anew
     Above::RestartNormalStage();

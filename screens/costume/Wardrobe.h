@@ -15,6 +15,7 @@ string BuyRefusal(const Item& costume);
 bool Buy(const Item& costume);
 
 bool CanWear(const Item& costume);
+bool IsWorn(const Item& costume);  // also that of his rank, which he wears until he chooses another
 bool ToggleWorn(const Item& costume);
 
 struct Attempt {
