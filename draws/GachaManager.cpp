@@ -7,7 +7,6 @@
 #include "records/Rewards.h"
 #include "records/equipment/UserEquipment.h"
 #include "records/partner/UserPartner.h"
-#include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
 #include "server/BackendManager.h"
@@ -112,7 +111,7 @@ bool CheckPossibleTicket(SpawnMenu menu, int count) {
 
 bool CanPay(SpawnMenu menu, int count) {
     int64_t price = GetNeedCountGacha(menu, count);
-    return price >= 0 && (CheckPossibleTicket(menu, count) || UserData->Jewel >= price);
+    return price >= 0 && (CheckPossibleTicket(menu, count) || Goods::Owned(Goods::Diamond) >= double(price));
 }
 
 std::optional<SpawnResult> Spawn(SpawnMenu menu, int count) {
@@ -120,14 +119,14 @@ std::optional<SpawnResult> Spawn(SpawnMenu menu, int count) {
     vector<int> lacking = Lacking(menu);
     SpawnResult result{menu, count};
     if (CheckPossibleTicket(menu, count)) {
-        UserData->RemoveGood(GetTicket(menu, count), 1);
+        Goods::Charge(GetTicket(menu, count), 1);
         result.isForceStop = !CheckPossibleTicket(menu, count);
     } else {
         int64_t price = GetNeedCountGacha(menu, count);
         result.leafCount = float(price) / diamondsPerLeaf;
-        UserData->AddDiamond(-price);
+        Goods::Charge(Goods::Diamond, double(price));
         LogDebug(Text("나뭇잎 + {0}", result.leafCount));
-        UserData->AddGood(Goods::LuckyLeaves, result.leafCount);
+        Goods::Add(Goods::LuckyLeaves, result.leafCount);
     }
     return Deliver(result, lacking);
 }

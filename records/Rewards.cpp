@@ -29,7 +29,7 @@ static Map<int, float> GrantGood(int itemID, float count) {
         case Goods::AdFree: UserData->PurchaseAds(); break;
         case Goods::MonthProduct01: UserReward->PurchaseMonthShopItem(UserReward->MonthShopID01); break;
         case Goods::MonthProduct02: UserReward->PurchaseMonthShopItem(UserReward->MonthShopID02); break;
-        default: UserData->AddGood(itemID, count);
+        default: Goods::Add(itemID, count);
     }
     return {{itemID, count}};
 }

@@ -4,6 +4,7 @@
 #include "battle/dungeons/DungeonKind.h"
 #include "battle/stage/StageManager.h"
 #include "core/ui/AlarmManager.h"
+#include "records/Goods.h"
 #include "records/Rewards.h"
 #include "records/account/UserServerData.h"
 #include "records/guild/MyGuild.h"
@@ -46,7 +47,7 @@ DungeonResult DungeonManager::Settle(const Dungeon& run) {
 
     result.paidLevel = run.PaidLevel(result.bestBefore);
     result.rewards = Above::GetDungeonReward(kind.type, result.paidLevel, 1);
-    UserData->AddGood(kind.Info().NeedItem, -1);
+    Goods::Charge(kind.Info().NeedItem, 1);
     if (result.level > result.bestBefore) UserData->SetDungeonLevel(kind.type, result.level);
     PayClears(kind, 1, result.rewards, false);
     if (kind.type == EnumDungeonType::DG02 && AreBoardsOpen())

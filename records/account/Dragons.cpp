@@ -1,7 +1,6 @@
 #include "records/Amounts.h"
 #include "records/Goods.h"
 #include "records/account/UserServerData.h"
-#include "records/profile/UserData.h"
 #include "tables/equipment/Dragon.h"
 
 namespace BackendData::GameData {
@@ -22,7 +21,7 @@ bool UserServerData::IsDragonUpgrade(DragonType type) const {
 
 bool UserServerData::IsOkDragonUpgrade(DragonType type) const {
     auto row = RowOf(type, GetDragonData(type));
-    return row && ::UserData->GetGoodCount(Goods::EvolutionStone) >= row->UpgradeNeedCount;
+    return row && Goods::Owned(Goods::EvolutionStone) >= row->UpgradeNeedCount;
 }
 
 bool UserServerData::IsOkDragonForceUpgrade(DragonType type) const {

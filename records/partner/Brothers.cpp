@@ -7,7 +7,6 @@
 #include "records/partner/Bond.h"
 #include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
-#include "records/profile/UserData.h"
 #include "records/pvp/UserPVPData.h"
 #include "server/data/ConstValue.h"
 
@@ -126,9 +125,8 @@ bool UserPartner::ChangeBrotherStat(int fromID, int toID) {
     vector<int> options = from->PartnerBrotherStats;
     for (int& option : options) option = Chart::BrotherRandom->GetChangeStat(option, row->Grade);
     float fee = Chart::ConstValue->GetValue(Const::CONST_CHANGE_BROTHER_COST);
-    if (std::ranges::count(options, 0) || ::UserData->GetGoodCount(Goods::Brother) < fee) return false;
+    if (std::ranges::count(options, 0) || !Goods::Pay(Goods::Brother, fee)) return false;
 
-    ::UserData->RemoveGood(Goods::Brother, fee);
     to->PartnerBrotherStats = options;
     from->PartnerBrotherStats.clear();
     from->PartnerBrotherLevel = 1;

@@ -1,9 +1,9 @@
 #include "core/Above.h"
 #include "records/Amounts.h"
 #include "records/Build.h"
+#include "records/Goods.h"
 #include "records/Notices.h"
 #include "records/partner/UserPartner.h"
-#include "records/profile/UserData.h"
 #include "records/sums/Partner.h"
 #include "server/BackendManager.h"
 
@@ -61,22 +61,18 @@ void UserPartner::AddPartnerSpawnCount(int64_t count) {
     Gain(PartnerSpawnCount, count);
 }
 
-static float LevelCost(const PartnerData& partner, const Chart::Partner::Item& row) {
-    return float(double(partner.PartnerLevel) * double(row.Price));
-}
-
 bool UserPartner::CanLevelUp(int partnerID) const {
     auto partner = GetItem(partnerID);
     auto row = Chart::Partner->GetItem(partnerID);
     return partner && row && partner->PartnerLevel < row->MaxGrade &&
-           LevelCost(*partner, *row) <= ::UserData->GetGoodCount(GetNeedEnchantItemNum(*row));
+           double(row->LevelCost(partner->PartnerLevel)) <= Goods::Owned(GetNeedEnchantItemNum(*row));
 }
 
 bool UserPartner::LevelUpParnter(int partnerID) {
     if (!CanLevelUp(partnerID)) return false;
     auto partner = GetItem(partnerID);
     auto row = Chart::Partner->GetItem(partnerID);
-    ::UserData->RemoveGood(GetNeedEnchantItemNum(*row), LevelCost(*partner, *row));
+    Goods::Charge(GetNeedEnchantItemNum(*row), double(row->LevelCost(partner->PartnerLevel)));
     ++partner->PartnerLevel;
     MarkGrown();
     Above::AddQuestValue(Define::QuestType::EnchantPartner, 1);
@@ -88,7 +84,7 @@ bool UserPartner::TryRankUp(int partnerID) {
     auto partner = GetItem(partnerID);
     auto row = Chart::Partner->GetItem(partnerID);
     if (!partner || !row || partner->PartnerRankUpNum >= MaxRankUp) return false;
-    int64_t cost = int64_t(row->RankUpNeedCount) * (partner->PartnerRankUpNum + 1);
+    int64_t cost = row->RankUpCost(partner->PartnerRankUpNum);
     if (partner->PartnerCount < cost) return false;
 
     partner->PartnerCount -= cost;

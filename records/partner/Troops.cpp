@@ -1,9 +1,9 @@
 #include "core/Above.h"
 #include "core/defs/Constants.h"
 #include "records/Amounts.h"
+#include "records/Goods.h"
 #include "records/partner/Countries.h"
 #include "records/partner/UserPartner.h"
-#include "records/profile/UserData.h"
 #include "records/pvp/UserPVPData.h"
 #include "server/data/ContentLock.h"
 #include "tables/partners/PartnerBatchEnchant.h"
@@ -93,7 +93,7 @@ bool UserPartner::IsLevelUpByCountry(Country country) const {
         if (row.LockContent != ContentLockType::None && !Chart::ContentLock->GetIsConditionOK(row.LockContent))
             return false;
         return GetPartnerCountryLevel(row.StatID) < row.MaxLevel() &&
-               GetNeedEnchantItemCount(row.StatID) <= ::UserData->GetGoodCount(row.NeedItemNum);
+               GetNeedEnchantItemCount(row.StatID) <= Goods::Owned(row.NeedItemNum);
     });
 }
 

@@ -41,7 +41,6 @@ public:
 
     // Purse.cpp
     void AddGood(int itemID, float count);
-    void RemoveGood(int itemID, float count);
     void ChangeGood(int itemID, float count);  // of one that lies in GoodsDicts: Goods knows which do
     void AddItem(int itemID, float count);     // one of the five currencies with a field of its own
     void AddMoney(float count);
@@ -139,7 +138,8 @@ public:
     void UpdateTryAdsLevelUp(AdsType type);
 
     // Nothing in the game calls these yet.
-    void AddGoods(const Map<int, float>& goods);             // a batch of rewards
+    void AddGoods(const Map<int, float>& goods);  // a batch of rewards
+    void RemoveGood(int itemID, float count);
     void RemovePartnerSoulStone(int itemID, int64_t count);  // if there are enough
     void UpdateUserStatStat(int statID);                     // one level for free
     bool TryHorseAwakeningChowalRankUp() { return IsHorseAwakeChowalLevelUpOk() && AwakenHorse(); }

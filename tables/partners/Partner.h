@@ -18,7 +18,7 @@ ROW(Cells,
     float AttackDelay;
     float MoveSpeed;
     int MaxGrade;  // his highest level
-    int64_t Price;  // times the level, for the next one
+    int64_t Price;
     int64_t UpgradePrice;
     string ImagePath;
     float BatchAttackRatio;
@@ -38,6 +38,8 @@ ROW(Cells,
     bool IsSuperCritical;
 );
 struct Item : Cells {
+    int64_t LevelCost(int level) const { return level * Price; }  // to leave it, in potions of his country
+    int64_t RankUpCost(int step) const { return int64_t(RankUpNeedCount) * (step + 1); }  // to leave it, in copies
     float GetHaveValue(int level) const { return Atk + float(level - 1) * GrowingAttack; }
     float GetBatchAttackValue(int level) const { return BatchAttackRatio + float(level - 1) * BatchGrowingRatio; }
     float GetBatchHpValue(int level) const { return BatchHpRatio + float(level - 1) * BatchGrowingRatio; }

@@ -15,15 +15,15 @@ PartnerLevelUpResult IsCheckOkLevelUp(int partnerID) {
     auto owned = UserPartner->GetItem(partnerID);
     if (!owned) return NullPartner;
     if (row && owned->PartnerLevel >= row->MaxGrade) return MaxLevel;
-    double need = GetNeedCount(partnerID);
+    int64_t need = GetNeedCount(partnerID);
     if (need < 0) return WrongNeedItem;
-    return need > Goods::Owned(UserPartner->GetNeedEnchantItemNum(*row)) ? NotEnoughItem : Success;
+    return double(need) > Goods::Owned(UserPartner->GetNeedEnchantItemNum(*row)) ? NotEnoughItem : Success;
 }
 
-double GetNeedCount(int partnerID) {
+int64_t GetNeedCount(int partnerID) {
     auto row = Chart::Partner->GetItem(partnerID);
     auto owned = UserPartner->GetItem(partnerID);
-    return row && owned ? double(owned->PartnerLevel * row->Price) : -1;
+    return row && owned ? row->LevelCost(owned->PartnerLevel) : -1;
 }
 
 bool LevelUp(int partnerID) {
@@ -40,7 +40,7 @@ int64_t RankUpCost(int partnerID) {
     auto row = Chart::Partner->GetItem(partnerID);
     auto owned = UserPartner->GetItem(partnerID);
     int step = owned ? owned->PartnerRankUpNum : 0;
-    return step < MaxRankUp(*row) ? int64_t(row->RankUpNeedCount) * (step + 1) : 0;
+    return step < MaxRankUp(*row) ? row->RankUpCost(step) : 0;
 }
 
 bool HasWork(Define::PartnerUIType menu, int partnerID) {

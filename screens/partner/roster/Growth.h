@@ -8,7 +8,7 @@ namespace PartnerGrowth {
 ENUM(PartnerLevelUpResult, Success, NullPartner, MaxLevel, WrongNeedItem, NotEnoughItem, None);
 
 PartnerLevelUpResult IsCheckOkLevelUp(int partnerID);
-double GetNeedCount(int partnerID);  // potions for his next level; -1 while he is not owned
+int64_t GetNeedCount(int partnerID);  // potions for his next level; -1 while he is not owned
 bool LevelUp(int partnerID);
 
 int MaxRankUp(const Chart::Partner::Item& row);

@@ -31,7 +31,8 @@ void UI_PartnerItemDetailPanel::UpdateUI(int partnerID) {
 
     bool canGrow = owned && owned->PartnerLevel < row->MaxGrade;
     if (canGrow)
-        _enchantButton->SetPrice(UserPartner->GetNeedEnchantItemNum(*row), PartnerGrowth::GetNeedCount(partnerID));
+        _enchantButton->SetPrice(UserPartner->GetNeedEnchantItemNum(*row),
+                                 double(PartnerGrowth::GetNeedCount(partnerID)));
     bool hasButton = canGrow || _enchantButton->IsHeld();  // a hold that goes on past the last level is told so
     _enchantButton->SetActive(hasButton);
     _dot->SetActive(PartnerGrowth::HasWork(Define::PartnerUIType::Enchant, partnerID));
