@@ -24,5 +24,5 @@ private:
     virtual void OpenAnum() {}                           // a motion of its own, as it appears
     virtual bool AwaitsAnswer() const { return false; }  // then the loading icon does not cover it
     void Enabled() final;
-    void Filled() final { RefreshUI(); }
+    void Filled() override { RefreshUI(); }
 };

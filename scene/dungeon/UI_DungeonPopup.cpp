@@ -99,7 +99,6 @@ private:
     }
 
     void Init() override {
-        menuToggle->HandleToggle(int(nowDGType));
         UI->OnStackChange += {this, &UI_DungeonPopup::RefreshUI};  // line-ups change in the windows above it
         UserData->HandleGoodChange += {this, [this](int, float) { RefreshUI(); }};
     }

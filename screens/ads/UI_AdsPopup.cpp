@@ -10,7 +10,6 @@ public:
     void RefreshUI() override { SetUI(); }
 
 private:
-    void Init() override { SetUI(); }
     void Shown() override { CountDown(); }
     void Clear() override { Waiting::MarkSeen("UI_AdsPopup"); }
 

@@ -28,7 +28,7 @@ public:
 
 private:
     void Created() override;
-    void Init() override { Draw(); }
+    void Filled() override { Draw(); }  // RefreshUI() would leave the first frame empty
     void AfterUpdate() override;
     void Shown() override { StartToggle(); }
     Define::EnumEquipmentType Kind() const { return Define::EnumEquipmentType(_equipmentType); }

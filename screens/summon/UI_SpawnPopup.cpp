@@ -42,7 +42,6 @@ void UI_SpawnPopup::Clear() {
 
 void UI_SpawnPopup::Init() {
     _toggleButton->ToggleOnAction += {this, [this](int tab, Button&) { SetUI(SpawnMenu(tab)); }};
-    _toggleButton->HandleToggle(int(_spawnMenu));
     _toggleButton->change += {this, [] { SoundManager::instance->PlaySound("UI_MenuChange"); }};
     for (auto* change : {&UserData->HandleJustJewelChange, &UserData->HandleChangeFreeSpawnItem})
         *change += {this, &UI_SpawnPopup::SetPrices};

@@ -36,7 +36,7 @@ void UI_PartnerPopup::Init() {
 }
 
 void UI_PartnerPopup::OnTab() {
-    if (toggleButton->GetNowToggleIndex() < 0) return;  // Init comes to it next
+    if (toggleButton->GetNowToggleIndex() < 0) return;  // it has its turn next
     _partnerType = toggleButton->Value<Country>();
     _partnerUIType = partnerMenuButton->Value<Menu>();
     _fusionPanel->SetPartnerCountry(_partnerType);

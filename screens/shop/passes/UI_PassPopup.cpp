@@ -107,7 +107,7 @@ private:
             return false;
         }
         SetPassItem(page);
-        RefreshUI();
+        if (isInit) RefreshUI();  // at first the window does it, with the tab's sound
         return true;
     }
 
