@@ -17,24 +17,33 @@ protected:
     }
     static void Tell(SDL_WindowEventID what) { Push({.window = {.type = SDL_WINDOWEVENT, .event = Uint8(what)}}); }
 
+    // A minimised window has no frames that could count the time, so the system ends a wait that takes too long.
+    auto Await(string what, auto condition) {
+        awaited = std::move(what);
+        alarm(30);
+        return Until(condition);
+    }
+
     Routine Play() {
-        co_await Until([] { return Find("touchStartButton"); });
+        co_await Await("the title's start button", [] { return Find("touchStartButton"); });
         co_await RealSeconds(0.6);
         Click("touchStartButton");
-        co_await Until([] { return Game::scene == Scenes::stage; });
+        co_await Await("the stage scene", [] { return Game::scene == Scenes::stage; });
         co_await RealSeconds(1);
 
         Push({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
-        co_await Until([] { return Find("UI_ConfirmPopup"); });
+        co_await Await("the question that Escape opens", [] { return Find("UI_ConfirmPopup"); });
 
         UserData->AddDiamond(7);
         Tell(SDL_WINDOWEVENT_MINIMIZED);
-        co_await Until([] { return Stored("UserData", "Jewel") == "7"; });
+        co_await Await("the save of a minimised game", [] { return Stored("UserData", "Jewel") == "7"; });
         Tell(SDL_WINDOWEVENT_RESTORED);
 
         UserData->AddDiamond(70);
         raise(SIGHUP);  // his terminal closes
     }
+
+    string awaited;
 };
 
 TEST_F(AtTheWindow, ATouchStartsEscapeAsksAndLeavingSaves) {
@@ -42,11 +51,10 @@ TEST_F(AtTheWindow, ATouchStartsEscapeAsksAndLeavingSaves) {
     Screen::size = {480, 270};
     BeKnown();
     Routine player = Play();
-    signal(SIGALRM, [](int) { raise(SIGHUP); });  // a minimised window has no frames that could count the time
-    alarm(120);
+    signal(SIGALRM, [](int) { raise(SIGHUP); });
     RunWindow("test");
     alarm(0);
-    ASSERT_FALSE(player.IsRunning()) << "stuck in " << Game::scene;
+    ASSERT_FALSE(player.IsRunning()) << "still waits for " << awaited;
     Restart();
     TouchStart();
     EXPECT_EQ(UserData->Jewel, 77);

@@ -392,40 +392,45 @@ TEST_F(Promises, EachDeedTellsAtOnce) {
     UserSkill->SkillList = {{50001, 100, 100000}};
     Above::GetBrotherStat = {this, [option = 0](string_view) mutable { return ++option; }};
     double power = CombatManager::instance->GetNowCombat();
-    for (int number = 0; auto& deed : std::initializer_list<std::function<void()>>{
-                             [] { UserData->UpdateUserTrainingStat(1, 1); },
-                             [] { UserData->UpdateUserLevelUpStat(1, 1); },
-                             [] { UserData->UpdateUserStatReset(); },
-                             [] { UserData->UpdateUserRankStat(1); },
-                             [] { UserData->UpdateRank(8); },
-                             [] { UserData->UpdateUserPagiStat(1); },
-                             [] { UserData->LevelUpBooksStat(1); },
-                             [] { UserData->TryHorseRankUp(); },
-                             [] { UserData->LevelUpHorseStat(1); },
-                             [] { UserData->UpdateAdsOn(AdsType::ATTACK); },
-                             [] { UserPartner->AddPartner(2001, 100); },
-                             [] { UserPartner->LevelUpParnter(2001); },
-                             [] { UserPartner->UpdateFriendlyLevel(Define::PartnerCountryType::Wee); },
-                             [] { UserPartner->UpdatePartnerBatchNum(2001, 2); },
-                             [] { UserPartner->LevelUpPartnerBatchEnchant(1); },
-                             [] { UserPartner->EquipBrotherSlot(2001); },
-                             [] { UserPartner->UpdateAllLevelUpPartner(), UserPartner->MakeBrotherStat(2001); },
-                             [] { UserPartner->ResetBrotherStat(2001); },
-                             [] { UserEquipment->AddItem(2, 1); },
-                             [] { UserEquipment->EquipItem(2, Define::EnumEquipmentType::Weapon); },
-                             [] { UserEquipment->LevelUpItem(2); },
-                             [] { UserEquipment->AddItem(36, 1); },  // it opens the runes
-                             [] { UserEquipment->LevelUpRuneItem(1); },
-                             [] { UserServerData->AddCostume(30101); },
-                             [] { UserServerData->UpdateCostumeLevel(30101); },
-                             [] { UserServerData->DragonUpgrade(Define::DragonType::Fire); },
-                             [] { UserServerData->DragonLevelUp(Define::DragonType::Fire); },
-                         }) {
-        deed();
+    struct Deed {
+        const char* name;
+        void (*act)();
+    };
+#define DEED(...) {#__VA_ARGS__, [] { __VA_ARGS__; }}
+    for (auto& deed : vector<Deed>{
+             DEED(UserData->UpdateUserTrainingStat(1, 1)),
+             DEED(UserData->UpdateUserLevelUpStat(1, 1)),
+             DEED(UserData->UpdateUserStatReset()),
+             DEED(UserData->UpdateUserRankStat(1)),
+             DEED(UserData->UpdateRank(8)),
+             DEED(UserData->UpdateUserPagiStat(1)),
+             DEED(UserData->LevelUpBooksStat(1)),
+             DEED(UserData->TryHorseRankUp()),
+             DEED(UserData->LevelUpHorseStat(1)),
+             DEED(UserData->UpdateAdsOn(AdsType::ATTACK)),
+             DEED(UserPartner->AddPartner(2001, 100)),
+             DEED(UserPartner->LevelUpParnter(2001)),
+             DEED(UserPartner->UpdateFriendlyLevel(Define::PartnerCountryType::Wee)),
+             DEED(UserPartner->UpdatePartnerBatchNum(2001, 2)),
+             DEED(UserPartner->LevelUpPartnerBatchEnchant(1)),
+             DEED(UserPartner->EquipBrotherSlot(2001)),
+             DEED(UserPartner->UpdateAllLevelUpPartner(), UserPartner->MakeBrotherStat(2001)),
+             DEED(UserPartner->ResetBrotherStat(2001)),
+             DEED(UserEquipment->AddItem(2, 1)),
+             DEED(UserEquipment->EquipItem(2, Define::EnumEquipmentType::Weapon)),
+             DEED(UserEquipment->LevelUpItem(2)),
+             DEED(UserEquipment->AddItem(36, 1)),  // it opens the runes
+             DEED(UserEquipment->LevelUpRuneItem(1)),
+             DEED(UserServerData->AddCostume(30101)),
+             DEED(UserServerData->UpdateCostumeLevel(30101)),
+             DEED(UserServerData->DragonUpgrade(Define::DragonType::Fire)),
+             DEED(UserServerData->DragonLevelUp(Define::DragonType::Fire)),
+         }) {
+        deed.act();
         double before = std::exchange(power, CombatManager::instance->GetNowCombat());
-        EXPECT_NE(power, before) << "deed " << number;
-        ++number;
+        EXPECT_NE(power, before) << deed.name;
     }
+#undef DEED
 }
 
 TEST_F(Promises, AdBuffsAndHotTimeTellUntilTheyEnd) {

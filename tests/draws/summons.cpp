@@ -26,9 +26,9 @@ TEST_F(Summons, DiamondsBuyExactlyWhatTheCardsShow) {
                                                                 {Bracelete, 30, 3000}}) {
         SCOPED_TRACE(ToText(menu));
         UserData->Jewel = price - 1;
-        string before = Rows();
+        auto before = Snapshot();
         EXPECT_FALSE(Spawn(menu, count));
-        EXPECT_EQ(Rows(), before);
+        EXPECT_EQ(ChangesSince(before), "");
 
         UserData->AddDiamond(1);
         int64_t copies = Copies();
@@ -66,11 +66,11 @@ TEST_F(Summons, EachTabHasThreeAdsADay) {
 
 TEST_F(Summons, ATableThatCannotBeDrawnFromTakesNothing) {
     UserData->Jewel = 1000;
-    string before = Rows();
+    auto before = Snapshot();
     for (auto rows : {"ItemID,Freq01", "ItemID,Freq01\n999999,100", "ItemID,Freq01\n1001,0"}) {
         Fill(Chart::PartnerRandom, rows);
         EXPECT_ANY_THROW(Spawn(Partner, 10)) << rows;
-        EXPECT_EQ(Rows(), before) << rows;
+        EXPECT_EQ(ChangesSince(before), "") << rows;
     }
 }
 

@@ -49,25 +49,33 @@ protected:
     // Only what is marked is saved: so this also finds a change that left no mark.
     void ExpectToSurviveRestart() {
         Save();
-        string before = Rows();
+        auto before = Snapshot();
         Restart();
-        EXPECT_EQ(Rows(), before);
+        EXPECT_EQ(ChangesSince(before), "");
     }
     // Each step must change something, and that must be there after a restart.
     void LiveThrough(const vector<void (*)()>& steps) {
         for (size_t i = 0; i < steps.size(); ++i) {
             SCOPED_TRACE(Text("step {0}", i + 1));
             Save();
-            string before = Rows();
+            auto before = Snapshot();
             steps[i]();
-            EXPECT_NE(Rows(), before);
+            EXPECT_NE(ChangesSince(before), "");
             ExpectToSurviveRestart();
         }
     }
-    static string Rows() {
-        string rows;
-        for (auto& [title, table] : GameDataList) rows += table->GetParam().Dump() + "\n";
-        return rows;
+    static Map<string, string> Snapshot() {  // every column of every record
+        Map<string, string> columns;
+        for (auto& [title, table] : GameDataList)
+            for (auto& [name, value] : table->GetParam().Members()) columns[table->name + " " + name] = value.Dump();
+        return columns;
+    }
+    static string ChangesSince(const Map<string, string>& before) {
+        string changes;
+        for (auto& [name, value] : Snapshot())
+            if (string old = before.Get(name); value != old)
+                changes += Text("{0}: {1}, before {2}\n", name, value, old);
+        return changes;
     }
     string Logged() {  // the game logs since the last time: kind, values and days
         Run(0.05f);

@@ -368,9 +368,9 @@ TEST_F(Partners, ABondMovesWholeOrCostsNothing) {
              {{2, 2}, 1011, 49}, {{2}, 1011, 50}, {{2, 4}, 1011, 50}, {{2, 2}, 1002, 50}, {{2, 2}, 1030, 50}}) {
         from.PartnerBrotherStats = options;
         UserData->GoodsDicts[5009] = goods;
-        string before = Rows();
+        auto before = Snapshot();
         EXPECT_FALSE(UserPartner->ChangeBrotherStat(1002, toID));
-        EXPECT_EQ(Rows(), before);
+        EXPECT_EQ(ChangesSince(before), "");
     }
     EXPECT_TRUE(UserPartner->ChangeBrotherStat(1002, 1011));
     EXPECT_EQ(to.PartnerBrotherStats, (IDs{12, 12}));

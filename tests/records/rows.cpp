@@ -278,7 +278,7 @@ TEST_F(StoredRows, CountsBelowOneChangeNothing) {
     UserEquipment->AddItem(35, 10);
     UserQuest->AddMission(1, 5000);
     UserData->SetDungeonLevel(EnumDungeonType::DG01, 5);
-    string before = Rows();
+    auto before = Snapshot();
     Heard();
     for (int count : {0, -3}) {
         UserData->UpdateUserTrainingStat(1, count);
@@ -309,7 +309,7 @@ TEST_F(StoredRows, CountsBelowOneChangeNothing) {
         UserFamiliyEvent->RemoveBingoTicket(float(count));
         Rewards::Grant(5001, float(count));
     }
-    EXPECT_EQ(Rows(), before);
+    EXPECT_EQ(ChangesSince(before), "");
     EXPECT_EQ(Heard(), "");
 }
 

@@ -86,9 +86,9 @@ TEST_F(Skills, ACollectionFollowsItsLowestSkill) {
 
 TEST_F(Skills, AnOfferingTakesAllItsCopiesOrNone) {
     UserSkill->SkillList = {{50001, 3, 50}, {2, 1, 4}, {4, 9, 50}, {3, 1, 9}};
-    string before = Rows();
+    auto before = Snapshot();
     EXPECT_FALSE(UserSkill->PraySkillPointUp("C", 7, 14));
-    EXPECT_EQ(Rows(), before);
+    EXPECT_EQ(ChangesSince(before), "");
     EXPECT_TRUE(UserSkill->PraySkillPointUp("C", 7, 10));
     for (auto [skillID, copies] : Cases<int, int>{{50001, 50}, {2, 0}, {4, 50}, {3, 3}})
         EXPECT_EQ(UserSkill->GetSkillCount(skillID), copies);
