@@ -152,7 +152,7 @@ Later<bool> BackendManager::CheckNowTime() {
     bool isKnown = Util::FollowServerTime(co_await Service::ServerTime());
     GetServerTimeFailCount = isKnown ? 0 : GetServerTimeFailCount + 1;
     if (GetServerTimeFailCount <= mostFailures) co_return true;
-    BackToTitle("서버와 접속이 원할하지 않습니다. 타이틀로 돌아갑니다.");
+    BackToTitle("서버와 접속이 원활하지 않습니다. 타이틀로 돌아갑니다.");
     co_return false;
 }
 

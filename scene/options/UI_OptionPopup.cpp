@@ -62,7 +62,7 @@ public:
         }
         Reply reply = co_await Backend->UpdateAllGameData();
         if (reply.IsSuccess()) Announce("데이터를 저장 했습니다.");
-        else Announce("데이터를 저장에 실패했습니다.\n게임 재시작을 권장합니다.", AnnounceType::Warning);
+        else Announce("데이터 저장에 실패했습니다.\n게임 재시작을 권장합니다.", AnnounceType::Warning);
         ShowSaveTime();
     }
 

@@ -105,7 +105,7 @@ Wardrobe::Attempt Wardrobe::AwakenAttempt(const Item& costume) {
 string Wardrobe::AwakenRefusal(const Item& costume) {
     if (!UserServerData->IsOkUpgradeCostume(costume.CostumeID)) return "더 각성할 수 없습니다.";
     Attempt attempt = AwakenAttempt(costume);
-    if (Goods::Owned(Goods::Feather) < attempt.feathers) return "강화에 필요한 마법의 깃털 부족합니다.";
+    if (Goods::Owned(Goods::Feather) < attempt.feathers) return "강화에 필요한 마법의 깃털이 부족합니다.";
     return Goods::Owned(Goods::Dye) < attempt.extra ? "강화에 필요한 마법의 염색약 부족합니다." : "";
 }
 

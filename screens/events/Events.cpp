@@ -23,7 +23,7 @@ bool IsForThisAccount(int eventNum) {
 string PeriodText(int eventNum) {
     auto& events = *Chart::BlossomEvent;
     if (events.GetItem(eventNum)->EndDate == "None") return "이벤트 기한 : 별도 공지 시까지";
-    return Text("이벤트 기한 {0} ~ {1} 0시", events.GetEventStartStringTime(eventNum),
+    return Text("이벤트 기한 {0} ~ {1} 24시", events.GetEventStartStringTime(eventNum),
                 events.GetEventEndStringTime(eventNum));
 }
 

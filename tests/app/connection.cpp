@@ -38,7 +38,7 @@ TEST_F(Connection, TheFifthFailedTimeCheckInARowGivesUp) {
         Knobs::Fail("ServerTime", 500, "", failures);
         for (int i = 0; i < 5; ++i) Device::OnFocus(true);
         Run(0.2f);
-        EXPECT_EQ(Contains(Warning(), "서버와 접속이 원할하지 않습니다."), givesUp);
+        EXPECT_EQ(Contains(Warning(), "서버와 접속이 원활하지 않습니다."), givesUp);
     }
 }
 

@@ -225,7 +225,7 @@ TEST_F(TimedEvents, TheServiceBringsASeasonOnAnyDayAndANewOneClearsItsEventsOnce
         Restart();
         BeKnown();
         TouchStart();
-        for (int eventNum : {4, 9, 10, 11}) EXPECT_EQ(Events::PeriodText(eventNum), "이벤트 기한 " + period + " 0시");
+        for (int eventNum : {4, 9, 10, 11}) EXPECT_EQ(Events::PeriodText(eventNum), "이벤트 기한 " + period + " 24시");
         EXPECT_EQ(UserFamiliyEvent->EventItemCount, isNew ? 0 : 200);
         EXPECT_EQ(UserFamiliyEvent->GetEventItemExchangeCount(1), isNew ? 0 : 1);
         EXPECT_EQ(UserFamiliyEvent->PartnerSpawnCount, isNew ? 0 : 50);

@@ -38,7 +38,7 @@ bool IsDue(const Page& page, Track track, int step) {
 }
 
 string GetRefusal(const Page& page, Track track, int step) {
-    if (track == Premium && !IsPremiumBought(page)) return "유로 패스 구매후 보상을 수령할 수 있습니다.";
+    if (track == Premium && !IsPremiumBought(page)) return "유료 패스 구매후 보상을 수령할 수 있습니다.";
     if (IsClaimed(page, track, step)) return "이미 보상을 받았습니다.";
     if (!IsDue(page, track, step)) return "아직 보상을 받을 수 없습니다.";
     bool isNext = UserReward->IsGetRewardByPassNum(page.Reward_Step, step, track == Normal);
