@@ -225,6 +225,8 @@ void UIManager::BackKey() {
     if (Services::PressBack() || IsLoading() || _sceneChange.IsRunning()) return;
     if (_alertUI->IsActive()) return _alertUI->OnConfirm();
     if (UI_Popup* top = Top()) return top->OnBackKey();
+    if (auto* panel = SceneRoot().GetBelow<BaseUI>(false); panel && panel->object.FindBelow("closeButton"))
+        return panel->CloseUI();
     AskToQuit();
 }
 

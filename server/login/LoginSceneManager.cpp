@@ -153,15 +153,16 @@ Later<Reply> LoginSceneManager::LogIn(string id, string password) {
 }
 
 Later<Reply> LoginSceneManager::SignUp(string id, string password) {
-    LoadingIcon icon;
-    Reply reply = co_await Service::SignUp(id, password);
+    Reply reply = co_await SignUpOnly(id, password);
     if (reply.IsSuccess()) AuthorizeProcess(true);
     co_return reply;
 }
 
-Routine LoginSceneManager::SignUpOnly(string id, string password) {
+Later<Reply> LoginSceneManager::SignUpOnly(string id, string password) {
+    LoadingIcon icon;
     Reply reply = co_await Service::SignUp(id, password);
     Log("Sign-up: " + reply.ToString());
+    co_return reply;
 }
 
 Later<Reply> LoginSceneManager::CreateNickname(string nickname) {

@@ -20,7 +20,7 @@ public:
     // For the panels. After a success the way goes on from here; a refusal is theirs to explain.
     Later<Reply> LogIn(string id, string password);
     Later<Reply> SignUp(string id, string password);
-    Routine SignUpOnly(string id, string password);  // he logs in by himself
+    Later<Reply> SignUpOnly(string id, string password);  // he logs in by himself
     Later<Reply> CreateNickname(string nickname);
     Later<bool> RegisterPush(string token);
 

@@ -31,7 +31,7 @@ Routine LoginUI_Policy::FetchTexts() {
         return policy.Has(name) ? Replace(policy[name].Text(), "&nbsp;", "\n") : string(otherwise);
     };
     _terms = textOf("terms", "입력된 서비스이용약관이 존재하지 않습니다.");
-    _privacy = textOf("privacy", "입력된 개인처리보호방침이 존재하지 않습니다.");
+    _privacy = textOf("privacy", "입력된 개인정보처리방침이 존재하지 않습니다.");
     policyInfoButtonGroup->HandleToggle(0);
     ShowUI();
 }
