@@ -28,7 +28,7 @@ int App::Play(int count, char** arguments, void (*started)()) try {
     Audio::Open();
     Start(folder, device);
     if (started) started();
-    RunWindow("군주의 행진");
+    RunWindow();
     return Service::IsStarted() ? 0 : 1;
 } catch (const std::exception& error) {
     fprintf(stderr, "%s\n", error.what());

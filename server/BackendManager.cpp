@@ -40,6 +40,7 @@ void BackendManager::Created() {
     Device::OnQuit += {this, [this] {
         SaveOnLeaving();
         Service::DisconnectNotices();
+        Service::FinishQueue();  // without its display the game has no further frame
     }};
 }
 

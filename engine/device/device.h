@@ -4,6 +4,7 @@
 // The phone, or the computer that stands in for it.
 namespace Device {
 constexpr string_view appVersion = "1.0.0";
+constexpr char appName[] = "군주의 행진";
 inline string folder;        // what the game keeps on this device; without one, nothing is kept
 inline int frameRate = 60;   // aimed at: 15, 30 or 60
 inline Event<bool> OnPause;  // true when the game goes to the background, false when it is back

@@ -5,6 +5,8 @@
 #include <map>
 #include <mutex>
 
+#include "engine/device/device.h"
+
 namespace {
 using Frame = OggFile::Frame;
 constexpr size_t mostVoices = 32;
@@ -137,6 +139,7 @@ void Speaker::Mix(std::span<Frame> out) {
 }
 
 void Audio::Open() {
+    SDL_SetHint(SDL_HINT_APP_NAME, Device::appName);
     SDL_AudioSpec format{.freq = OggFile::rate, .format = AUDIO_F32SYS, .channels = 2, .samples = 1024};
     format.callback = [](void*, Uint8* bytes, int count) {
         Speaker::Mix({reinterpret_cast<Frame*>(bytes), count / sizeof(Frame)});

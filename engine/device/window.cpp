@@ -9,6 +9,8 @@
 
 #include "engine/device/device.h"
 #include "engine/device/keys.h"
+#include "engine/device/x11.h"
+#include "engine/draw/atlas.h"
 #include "engine/draw/display.h"
 #include "engine/scene/game.h"
 #include "engine/ui/controls.h"
@@ -42,34 +44,33 @@ void HearHangUp() {
 #endif
 }
 
-// Xlib ends the program when its display goes away, as it does at a logout. The frame sends what the goodbye saves.
-void HearLostDisplay() {
-    if (SDL_GetCurrentVideoDriver() != string_view("x11")) return;
-    using Handler = int (*)(void*);
-    void* set = SDL_LoadFunction(SDL_LoadObject("libX11.so.6"), "XSetIOErrorHandler");
-    if (!set) return;
-    reinterpret_cast<Handler (*)(Handler)>(set)([](void*) {
-        Device::OnQuit();
-        Game::Frame(0);
-        return 0;
-    });
+void SetIcon(SDL_Window* window) {
+    const Picture& icon = Atlas::Get("window-icon");
+    const Texels& page = icon.texture->Read();
+    auto* pixels = const_cast<Pixel*>(&page.At(int(icon.source.x), int(icon.source.y)));
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels, int(icon.source.width), int(icon.source.height),
+                                                              32, page.width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
 }
 
-void FocusNext(const Input& input) {
+// From one input of a window to the next, or back.
+void FocusNext(const Input& input, bool isBack) {
     Object* window = &input.object;
     while (window->Parent() && !window->visuals.canvas) window = window->Parent();
     vector<Input*> inputs = window->GetAllBelow<Input>(false);
-    auto place = std::ranges::find(inputs, &input);
-    if (place != inputs.end()) inputs[size_t(place - inputs.begin() + 1) % inputs.size()]->Focus();
+    size_t place = size_t(std::ranges::find(inputs, &input) - inputs.begin());
+    inputs[(place + (isBack ? inputs.size() - 1 : 1)) % inputs.size()]->Focus();
 }
 
 class Window {
 public:
-    explicit Window(const string& title) : _window(Open(title), Close), _display(RendererOf(_window.get())) {
+    Window() : _window(Open(), Close), _display(RendererOf(_window.get())) {
         Screen::size = _display.Size();
+        SetIcon(_window.get());
         SDL_StopTextInput();
         HearHangUp();
-        HearLostDisplay();
+        X11::HearLostDisplay();
     }
 
     void Run() {
@@ -96,8 +97,8 @@ public:
 private:
     static double Now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
 
-    static SDL_Window* Open(const string& title) {
-        SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
+    static SDL_Window* Open() {
+        SDL_setenv("SDL_VIDEO_X11_WMCLASS", Device::appName, false);  // its name in taskbars
         SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -105,11 +106,14 @@ private:
         if (SDL_GetCurrentVideoDriver() == string_view("offscreen") && !SDL_getenv("SDL_VIDEODRIVER"))
             throw std::runtime_error("no window can be opened: there is no display");
         Vec2 size = Screen::size;
-        if (SDL_Rect desk; SDL_GetDisplayUsableBounds(0, &desk) == 0)
-            size = size * std::min({1.f, float(desk.w) / size.x, 0.95f * float(desk.h) / size.y});  // and its title
-        SDL_Window* window =
-            SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
-                             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        int top = SDL_WINDOWPOS_CENTERED;
+        if (SDL_Rect desk; SDL_GetDisplayUsableBounds(0, &desk) == 0) {
+            float height = 0.95f * float(desk.h);  // the rest is for its title
+            size = size * std::min({1.f, float(desk.w) / size.x, height / size.y});
+            top = desk.y + int(height - size.y) / 2;
+        }
+        SDL_Window* window = SDL_CreateWindow(Device::appName, SDL_WINDOWPOS_CENTERED, top, int(size.x), int(size.y),
+                                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (!window) Fail();
         SDL_SetWindowMinimumSize(window, 320, 180);
         return window;
@@ -180,7 +184,7 @@ private:
         SDL_Keycode key = event.keysym.sym;
         if ((key == SDLK_ESCAPE || key == SDLK_AC_BACK) && !event.repeat) Screen::PressBack();
         if (!Input::Focused()) Keys::Press(SDL_GetScancodeName(event.keysym.scancode));
-        if (Input* input = Input::Focused(); input && key == SDLK_TAB) FocusNext(*input);
+        if (Input* input = Input::Focused(); input && key == SDLK_TAB) FocusNext(*input, event.keysym.mod & KMOD_SHIFT);
         if (key == SDLK_BACKSPACE) Screen::Type("\b");
         if (key == SDLK_RETURN || key == SDLK_KP_ENTER) Screen::Type("\n");
         if (key == SDLK_v && event.keysym.mod & KMOD_CTRL) Screen::Type(Replace(Device::Clipboard(), "\n", ""));
@@ -190,6 +194,7 @@ private:
         constexpr double timeToSave = 2;  // then it stands still, as on a phone
         _runsUntil = Now() + timeToSave;
         Device::KeepAwake(!isPaused);
+        if (isPaused) X11::LetScreenSleep(_window.get());
         Device::OnPause(isPaused);
     }
 
@@ -221,13 +226,13 @@ private:
 };
 }
 
-void RunWindow(const string& title) {
+void RunWindow() {
 #ifdef __GLIBC__
     mallopt(M_MMAP_THRESHOLD, 1 << 20);  // else freed pages stay in the heap
     mallopt(M_TRIM_THRESHOLD, 8 << 20);  // but what one frame frees, the next one wants
     mallopt(M_TOP_PAD, 4 << 20);
 #endif
-    Window window(title);
+    Window window;
     window.Run();
     Device::OnQuit();
 }

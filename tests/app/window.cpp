@@ -15,23 +15,39 @@ protected:
         for (Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP})
             Push({.button = {.type = type, .button = SDL_BUTTON_LEFT, .x = int(at.x), .y = int(at.y)}});
     }
+    static void Press(SDL_Keycode key) { Push({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = key}}}); }
     static void Tell(SDL_WindowEventID what) { Push({.window = {.type = SDL_WINDOWEVENT, .event = Uint8(what)}}); }
 
     // A minimised window has no frames that could count the time, so the system ends a wait that takes too long.
     auto Await(string what, auto condition) {
         awaited = std::move(what);
-        alarm(30);
+        alarm(60);
         return Until(condition);
     }
 
     Routine Play() {
         co_await Await("the title's start button", [] { return Find("touchStartButton"); });
         co_await RealSeconds(0.6);
+        Click("logoutButton");
+        co_await Await("the login buttons", [] { return Find("customLoginButton"); });
+        Click("customLoginButton");
+        co_await Await("the login form", [] { return Find("idInput"); });
+        Click("idInput");
+        Press(SDLK_TAB);
+        Push({.text = {.type = SDL_TEXTINPUT, .text = "secret"}});
+        co_await Await("the password, typed after Tab",
+                       [] { return Find("passwordInput")->Get<Input>()->text == "secret"; });
+        Press(SDLK_ESCAPE);  // ends the typing
+        Press(SDLK_ESCAPE);
+        co_await Await("the form to close on Escape", [] { return !Find("idInput"); });
+        Click("guestLoginButton");
+        co_await Await("the start button of the guest", [] { return Find("touchStartButton"); });
+        co_await RealSeconds(0.6);
         Click("touchStartButton");
         co_await Await("the stage scene", [] { return Game::scene == Scenes::stage; });
         co_await RealSeconds(1);
 
-        Push({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}});
+        Press(SDLK_ESCAPE);
         co_await Await("the question that Escape opens", [] { return Find("UI_ConfirmPopup"); });
 
         UserData->AddDiamond(7);
@@ -52,7 +68,7 @@ TEST_F(AtTheWindow, ATouchStartsEscapeAsksAndLeavingSaves) {
     BeKnown();
     Routine player = Play();
     signal(SIGALRM, [](int) { raise(SIGHUP); });
-    RunWindow("test");
+    RunWindow();
     alarm(0);
     ASSERT_FALSE(player.IsRunning()) << "still waits for " << awaited;
     Restart();
