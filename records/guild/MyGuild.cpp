@@ -1,6 +1,7 @@
 #include "records/guild/MyGuild.h"
 
 #include "core/Above.h"
+#include "core/ui/AlarmManager.h"
 #include "server/Fault.h"
 #include "services/Guilds.h"
 #include "services/Service.h"
@@ -37,7 +38,10 @@ void MyGuild::GetMyGuildItem() {
 }
 
 Routine MyGuild::HearNews() {
-    if (co_await Reload()) OnNews();
+    bool wasMember = _guildItem.has_value();
+    if (!co_await Reload()) co_return;
+    OnNews();
+    if (wasMember && !_guildItem) Announce("길드에서 나오게 되었습니다.", AnnounceType::Warning);
 }
 
 Later<bool> MyGuild::Reload() {
