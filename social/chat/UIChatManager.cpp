@@ -5,6 +5,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/ToggleButton.h"
+#include "engine/draw/glyphs.h"
 #include "records/guild/MyGuild.h"
 #include "records/profile/UserData.h"
 #include "services/Service.h"
@@ -124,13 +125,20 @@ void UIChatManager::SendChatMessage() {
     _chatPopup->ChatInput->Focus();
 }
 
+// Nobody would see a line of emoji alone: what no font has is left out.
+static bool LooksEmpty(string_view text) {
+    return !Any(Characters(text), [](char32_t character) {
+        return character != U' ' && Glyphs::AdvanceOf(TextStyle::Font::sans, character) > 0;
+    });
+}
+
 void UIChatManager::ChatContents(EnumChatType enumChatType, int contentNumber, int subContentNumber) {
     if (!ChatClient) return;
     if (enumChatType == EnumChatType::Normal || enumChatType == EnumChatType::GuildChat) {
         MakeCurrent(enumChatType == EnumChatType::GuildChat ? guild : _nowSendType);
         auto* channel = ChannelList.Find(CurrentChannelName);
         string_view text = _chatPopup->ChatInput->text;
-        if (!channel || text.empty()) return;
+        if (!channel || LooksEmpty(text)) return;
         if (GetChatContentType(text) != EnumChatType::Normal) Refuse("보낼 수 없는 내용입니다.");
         else ChatClient->Send(channel->key, text);
     } else if (EventLines::HasNumbers(enumChatType) && !PrevChatBan && !IsOperator(Service::Nickname()) &&

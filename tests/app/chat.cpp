@@ -73,6 +73,7 @@ TEST_F(Chatting, EventLinesLeaveFiveSecondsApartAndNotDuringABan) {
     Pass(5);
     EXPECT_EQ(sent["Chat.Send"].size(), 2);
 
+    Type("😀 👍");
     Type("풀렸다");
     Above::ChatContents(EnumChatType::ChowalSSSSEquipment, 36, 2);
     Pass(6);
