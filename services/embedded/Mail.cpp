@@ -61,16 +61,21 @@ static Reply UseCoupon(Call& call) {
     return reply;
 }
 
-static bool IsListed(const Call& call, string_view table, string_view column, int itemID) {
-    vector<Json> rows = Csv::Read(Text("{0}/{1}.csv", call.options.tables, table)).Items();
-    return Any(rows, [&, id = std::to_string(itemID)](auto& row) { return row[column].Text() == id; });
+static vector<string> IdsIn(const Call& call, string_view table, string_view column) {
+    vector<string> ids;
+    for (auto& row : Csv::Read(Text("{0}/{1}.csv", call.options.tables, table)).Items())
+        ids.push_back(row[column].Text());
+    return ids;
 }
 
 static void RefuseBadItems(const Call& call, const Gifts& gifts) {
-    for (auto& [id, count] : gifts) {
+    if (gifts.empty()) return;
+    vector<string> items = IdsIn(call, "Item", "ItemID"), bundles = IdsIn(call, "EventPost", "EventPostID");
+    for (auto& [item, count] : gifts) {
+        string id = std::to_string(item);
         if (count <= 0) Refuse(400, Text("bad count of item {0}", id));
-        if (!IsListed(call, "Item", "ItemID", id)) Refuse(400, Text("there is no item {0}", id));
-        if (count > 1 && IsListed(call, "EventPost", "EventPostID", id))
+        if (!std::ranges::count(items, id)) Refuse(400, Text("there is no item {0}", id));
+        if (count > 1 && std::ranges::count(bundles, id))
             Refuse(400, Text("item {0} is a bundle: a mail gives its contents once, so its count must be 1", id));
     }
 }
