@@ -138,12 +138,14 @@ void UIManager::Push(UI_Popup& popup) {
     std::erase(_popupStack, &popup);
     SetCanvas(popup.object);
     _popupStack.push_back(&popup);
+    Screen::Settle();
     ShowLoading();
     OnStackChange();
 }
 
 bool UIManager::Remove(UI_Popup& popup) {
     if (!std::erase(_popupStack, &popup)) return false;
+    Screen::Settle();
     GiveBackOrders();
     ShowLoading();
     OnStackChange();

@@ -24,6 +24,16 @@ struct Fling {
     float speed = 0;
 } fling;
 
+struct Settling {
+    double end = 0;  // in real time
+    Vec2 spot;
+
+    bool Covers(Vec2 point) const {
+        constexpr float reach = 60;  // units
+        return Time::realNow < end && (point - spot).Length() < reach * Screen::Unit();
+    }
+} settling;
+
 int backPresses = 0;
 
 bool Takes(const Object& object, Gesture gesture) {
@@ -46,6 +56,7 @@ Object* Nearest(Object* object, auto is) {
 }
 
 Object* TouchedAt(Vec2 point) {
+    if (settling.Covers(point)) return nullptr;
     const auto& layers = ScreenLayers();
     for (size_t i = layers.size(); i-- > 0;) {
         const auto& [object, painter, order, isTouchable] = *layers[i];
@@ -138,6 +149,11 @@ void Screen::CancelPointer() {
     Tell(last.dragged, Gesture::EndDrag);
 }
 
+void Screen::Settle() {
+    constexpr double doubleTap = 0.3;  // seconds
+    settling = {Time::realNow + doubleTap, finger.pointer.start};
+}
+
 void Screen::Wheel(Vec2 point, float units) {
     if (Object* list = Nearest(TouchedAt(point), [](Object& it) { return it.box.scrollLength > 0; }))
         Scroll(list->box, units);
@@ -176,5 +192,6 @@ void TellKeys() {
 void ForgetInput() {
     finger = {};
     fling = {};
+    settling = {};
     backPresses = 0;
 }

@@ -80,7 +80,7 @@ void UI_InvenPopup::RefuseSole() { Announce("유일 등급 장비 1개 이상 �
 
 void UI_InvenPopup::ChooseSubMenu() {
     auto menu = invenToggleButton->Value<SubMenu>();
-    if (std::exchange(_equipmentMenuType, menu) != menu) RefreshUI();
+    if (std::exchange(_equipmentMenuType, menu) != menu) Draw();  // a second touch in this frame may meet its page
 }
 
 void UI_InvenPopup::SelectItem(int itemID) {

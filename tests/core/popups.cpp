@@ -141,10 +141,34 @@ TEST_F(Popups, WhileTheGameWaitsOnlyItsOwnQuestionsTakeATouch) {
     EXPECT_EQ(purchases, 1);
 
     UI->SetLoadingIcon(false);
+    Run(0.3f);
     buy();
     EXPECT_EQ(purchases, 2);
     Enter(Scenes::stage);
     EXPECT_FALSE(UI->IsLoading()) << "whoever was to hide it has gone with the scene";
+}
+
+TEST_F(Popups, ASecondTapMeetsNothingThatHasJustAppearedUnderIt) {
+    int purchases = 0;
+    for (int windows = 0; windows < 3; ++windows)
+        UI->ShowPopupNewUI<UI_ConfirmPopup>()->OnConfirmAction = {this, [&] { ++purchases; }};
+    Run(0.5f);
+    auto& top = *UI->Top()->object.Get<UI_ConfirmPopup>();
+    Vec2 buy = Screen::RectOf(top.confirmButton->object).Center();
+    Vec2 refuse = Screen::RectOf(top.cancleButton->object).Center();
+    auto tap = [](Vec2 point) {
+        Screen::PointerDown(point);
+        Screen::PointerUp(point);
+    };
+    tap(buy);
+    tap(buy);
+    Run(0.2f);
+    tap(buy);
+    EXPECT_EQ(purchases, 1);
+    tap(refuse);
+    EXPECT_EQ(UI->GetStackCount(), 1) << "elsewhere a quick finger is heard";
+    tap(buy);
+    EXPECT_EQ(purchases, 2);
 }
 
 TEST_F(Popups, AWarningCannotBeDodged) {

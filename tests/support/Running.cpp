@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/draw/drawing.h"
+#include "engine/scene/phases.h"
 
 static string TemporaryFolder() {
     string pattern = std::filesystem::temp_directory_path() / "test-XXXXXX";
@@ -70,6 +71,7 @@ void Running::Tap(string_view name) {
     Object* found = Find(name);
     ASSERT_TRUE(found) << name;
     Screen::Reveal(*found);
+    ForgetInput();  // as after a while
     Drawing drawing;
     Screen::Draw(drawing);  // which finds missing pictures
     Vec2 middle = Screen::SeenRectOf(*found).Center();

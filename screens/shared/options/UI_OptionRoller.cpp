@@ -38,15 +38,17 @@ void UI_OptionRoller::ToggleLock(int line) {
 }
 
 void UI_OptionRoller::SpawnDiceOnce() {
-    if (Roll(false) != OptionSet::Outcome::Refused) Settle();
+    if (_options && Roll(false) != OptionSet::Outcome::Refused) Settle();
 }
 
 void UI_OptionRoller::ShowOptionPopup() {
+    if (!_options) return;
     if (_options->CanPay()) UI->ShowPopupUI<UI_DiceOptionPopup>()->SetUI(*this);
     else Refuse(_options->Refusal());
 }
 
 void UI_OptionRoller::ShowOdds() {
+    if (!_options) return;
     UI->ShowPopupNewUI(_options->terms.oddsWindow)->object.Get<UI_DiceAbilOption>()->SetOdds(_options->Odds());
 }
 
