@@ -61,12 +61,21 @@ void PartnerControl::Step() {
     else Control::Step();
 }
 
-// His figure keeps near the row of his slot, or all who go for one foe would hide each other.
+void PartnerControl::KeepRank(Control& lord) {
+    _leader = &lord;
+    _rank = Position().x - lord.Position().x;
+}
+
+// His figure keeps near the row of his slot and behind his leader, or all who go for one foe would hide each other.
 void PartnerControl::Approach() {
     Vec2 from = Position();
     Control::Approach();
-    Vec2 kept = Vec2(stance->position) + (from - Position()) * keptShare;
-    stance->position = {std::clamp(kept.x, -mostLag, mostLag), kept.y};
+    Vec2 step = Position() - from;
+    stance->position.y -= step.y * keptShare;
+    if (!_leader) return;
+    float lag = _leader->Position().x + _rank - Position().x;
+    if (lag * _rank < 0) lag = 0;
+    stance->position.x += std::clamp(lag - stance->position.x, -step.Length(), step.Length());
 }
 
 // Blade and spell land at once: what flies to the foe only shows whose blow it was.

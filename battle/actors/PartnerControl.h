@@ -8,10 +8,11 @@ class PartnerControl : public layout::PartnerControl {
 public:
     Ref<PartnerModel> partnerModel;
     bool isHelper = false;  // he spends the player's helper time
-    float mostLag = 0;      // so far his figure may stay behind him
 
     // False for one without a row, or whom his lord does not own: he must not stay on the field.
     bool SetPartnerInfo(int partnerID, Control& lord);
+
+    void KeepRank(Control& lord);  // as far behind him as he stands now, his figure stays
 
     // Nothing in the game calls these yet.
     bool SetHelperPartnerInfo(int partnerID, Control& lord);  // owned or not
@@ -25,4 +26,7 @@ private:
     void Approach() override;
     void OnAttackHandle() override;
     void OnAttackEndHandle() override;
+
+    Ref<Control> _leader;  // whom his figure does not overtake
+    float _rank = 0;       // his place from the leader's
 };

@@ -18,9 +18,8 @@ PartnerControl* PartnerSide::Place(int partnerID, int slot) {
     }
     partnerDict[slot] = partner;
     partner->object.position = Vec3(GetPosition(slot));
-    // Before a single foe the swordsmen form ranks by their slots, or the lord would hide them.
-    if (partner->attack->attackType == Control::AttackType::SWORD && stage.Rules().MonsterCount() <= 1)
-        partner->mostLag = 0.5f + 0.25f * std::abs(partner->Position().x - Lord()->Position().x);
+    // Before a single foe they stay in their ranks, or the lord would hide them.
+    if (stage.Rules().MonsterCount() <= 1) partner->KeepRank(*Lord());
     partner->isEnableControl = stage.IsFighting();
     OnAddPartner(*partner);
     return partner;

@@ -75,10 +75,16 @@ void PlayerModel::SetHorseBody(string_view name) {
 
 void PlayerModel::SetPowerUp(bool isOn) {
     _isPowerUp = isOn;
-    tintShare = isOn ? 0.45f : 1;
     ChangeNormalColor();
 }
 
+void PlayerModel::ChangeNormalColor() {
+    tintShare = _isPowerUp ? 0.45f : 1;
+    _isPowerUp ? ChangeHitColor() : Model::ChangeNormalColor();
+}
+
 void PlayerModel::ChangeHitedColor() {
-    if (!_isPowerUp) Model::ChangeHitedColor();
+    if (_isPowerUp) return;
+    tintShare = 0.65f;  // more would be a flat red shape, every other moment in a crowd
+    Model::ChangeHitedColor();
 }

@@ -20,7 +20,7 @@ public:
     void SetPowerUp(bool isOn);  // his rage lies on him as a red light, and hits do not show
     bool IsPowerUp() const { return _isPowerUp; }
     void ChangeHitedColor() override;
-    void ChangeNormalColor() override { _isPowerUp ? ChangeHitColor() : Model::ChangeNormalColor(); }
+    void ChangeNormalColor() override;
 
     // Nothing in the game calls these yet.
     void UIInitModel();  // as InitModel(), but on foot
