@@ -34,7 +34,8 @@ private:
 };
 
 namespace Audio {
-void Open();  // the loudspeaker; without it sounds run their time in silence
+void Open();                // the loudspeaker; without it sounds run their time in silence
+void Pause(bool isPaused);  // the loudspeaker alone
 void Close();
 bool Has(string_view name);
 }

@@ -150,6 +150,10 @@ void Audio::Open() {
     else Log(Text("the game stays silent: {0}", SDL_GetError()));
 }
 
+void Audio::Pause(bool isPaused) {
+    if (device) SDL_PauseAudioDevice(device, isPaused);
+}
+
 void Audio::Close() {
     if (device) SDL_CloseAudioDevice(std::exchange(device, 0));
     SDL_QuitSubSystem(SDL_INIT_AUDIO);

@@ -7,6 +7,7 @@
 #include <csignal>
 #include <filesystem>
 
+#include "engine/device/audio.h"
 #include "engine/device/device.h"
 #include "engine/device/keys.h"
 #include "engine/device/x11.h"
@@ -98,7 +99,7 @@ private:
     static double Now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
 
     static SDL_Window* Open() {
-        SDL_setenv("SDL_VIDEO_X11_WMCLASS", Device::appName, false);  // its name in taskbars
+        SDL_setenv("SDL_VIDEO_X11_WMCLASS", "lords-march", false);  // GNOME shows it, and reads Latin letters alone
         SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -193,6 +194,7 @@ private:
         if (std::exchange(_isPaused, isPaused) == isPaused) return;
         constexpr double timeToSave = 2;  // then it stands still, as on a phone
         _runsUntil = Now() + timeToSave;
+        Audio::Pause(isPaused);
         Device::KeepAwake(!isPaused);
         if (isPaused) X11::LetScreenSleep(_window.get());
         Device::OnPause(isPaused);
