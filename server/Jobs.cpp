@@ -36,7 +36,11 @@ Later<std::optional<Reply>> BackendManager::UpdateUserRankScore(Define::RankType
 }
 
 Routine BackendManager::CheckDays() {
-    for (co_await NextFrame();; co_await RealSeconds(60)) AttendanceCheck();
+    for (co_await NextFrame();;) {
+        AttendanceCheck();
+        DateTime now = Clock::KoreaNow();
+        co_await RealSeconds(std::min(60.0, now.Date().AddDays(1) - now));  // what is done after midnight counts
+    }
 }
 
 bool BackendManager::AttendanceCheck() { return !HasErrorBackTitle() && Above::RefreshIfNewDay(); }

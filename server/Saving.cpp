@@ -107,7 +107,7 @@ Later<Reply> BackendManager::Save(string preLastSaveTime) {
         Above::SendDataReport();
     } else if (isTransaction) {
         Above::RestoreSaveTime(preLastSaveTime);
-        FailSave(offline);
+        if (!reply.body.Has("trouble")) FailSave(offline);  // else its own notice follows
     }
     co_return reply;
 }

@@ -104,12 +104,12 @@ TEST_F(Saving, TheSaverKeepsItsPeriodUntilItFails) {
     KeepPeace();
     Above::AddMission.Clear();  // or the time played would make it a transaction
     Above::AddEventMission.Clear();
-    Pass(890);
+    Pass(290);
     EXPECT_EQ(Saves(), 0);
     Pass(20);
     EXPECT_EQ(Saves(), 1);
     Knobs::Fail("Update", 500);
-    Pass(895);
+    Pass(295);
     EXPECT_HAS(Warning(), "서버와 연결이 끊겼습니다. 타이틀로 돌아갑니다.");
 }
 
