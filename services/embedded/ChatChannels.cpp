@@ -195,7 +195,8 @@ static Reply CreatePrivateChannel(Call& call) {
 
 static Reply Enter(const Call& call, const string& channel, string_view password) {
     string hash = PasswordHashOf(call, channel);
-    if (!hash.empty() && !Secrets::IsPassword(password, hash)) RefuseChannel(call, WrongPassword);
+    bool isWrong = hash.empty() ? !password.empty() : !Secrets::IsPassword(password, hash);  // another's room, then
+    if (isWrong) RefuseChannel(call, WrongPassword);
     if (!HasRoom(call, channel)) RefuseChannel(call, ChannelFull);
     return Join(call, channel);
 }

@@ -28,10 +28,10 @@ void UIChatManager::OnJoinChannel(const Chat::Channel& channel) {
     ChannelInfo& joined = ChannelList[group] = {channel.key, channel.capacity, channel.players};
     for (auto& message : channel.messages) Keep(joined, message);
     View().ShowChannels(ChannelList);
-    MakeCurrent(group);
     OfferSendTypes();
     if (group == guild) CreateGuildChannelChat(group);
-    else if (group != world) WriteTo(group);  // he has just asked for it
+    if (group == guild || group == world) MakeCurrent(_nowSendType);
+    else WriteTo(group);  // he has just asked for it
 }
 
 void UIChatManager::MakeCurrent(string_view group) {
@@ -67,7 +67,7 @@ void UIChatManager::OnLeaveChannel(const Chat::ChannelKey& key) {
     OfferSendTypes();
     if (key.group != CurrentChannelName) return;
     if (ChannelList.empty()) View().ClearRows();
-    MakeCurrent(ChannelList.empty() ? "" : ChannelList.begin()->first);
+    MakeCurrent(_nowSendType);
 }
 
 void UIChatManager::OnJoinChannelPlayer(const Chat::ChannelKey& key, const string& gamerName, const string& avatar) {
