@@ -63,6 +63,7 @@ void BondPanel::RefreshUI() {
     auto lines = Brotherhood::LinesOf(partnerID);
     for (size_t index = 0; index < lines.size(); ++index) _lines[index]->Show(lines[index], level);
     _enchantButton->SetPrice(Goods::Brother, Brotherhood::GetNeedLevelUpCost(partnerID));
+    _enchantGleam->Show(Brotherhood::CanEnchant(partnerID));
     _resetButton->SetPrice(Goods::Brother, Brotherhood::GetNeedResetCost(partnerID));
     _changeButton->SetPrice(Goods::Brother, Chart::ConstValue->GetValue(Const::CONST_CHANGE_BROTHER_COST));
     ShowControls(_automatic.IsRunning());

@@ -21,6 +21,16 @@ bool HasFreePlace(Define::PartnerCountryType country) {
     return !UserPartner->GetBrotherSlotEquipNum(country) && !PartnerScreens::HeldPartnersOf(country).empty();
 }
 
+bool CanEnchant(int partnerID) {
+    return UserPartner->GetIsBrotherSlotEquip(partnerID) &&
+           UserPartner->GetBrotherLevel(partnerID) < UserPartner->MaxBrotherLevel &&
+           Goods::Owned(Goods::Brother) >= GetNeedLevelUpCost(partnerID);
+}
+
+bool HasWork(Define::PartnerCountryType country) {
+    return HasFreePlace(country) || CanEnchant(UserPartner->GetBrotherSlotEquipNum(country));
+}
+
 vector<Line> LinesOf(int partnerID) {
     auto row = Chart::Partner->GetItem(partnerID);
     int level = UserPartner->GetBrotherLevel(partnerID);

@@ -6,6 +6,8 @@
 namespace Brotherhood {
 
 bool HasFreePlace(Define::PartnerCountryType country);  // for an officer that he has
+bool CanEnchant(int partnerID);                         // the next level of a sworn brother's bond
+bool HasWork(Define::PartnerCountryType country);
 
 struct Line {
     int unlockLevel;

@@ -30,13 +30,13 @@ void UI_BrotherDetail::RefreshUI() {
         if (!card.GetID()) card.ShowShadow();
         card.object.GetBelow<UI_TutorialIndicator>()->SetActive(card.GetID());
         card.SetMark(SignOf(Country(index)));
-        card.object.GetBelow<Gleam>()->Show(Brotherhood::HasFreePlace(Country(index)));
+        card.object.GetBelow<Gleam>()->Show(Brotherhood::HasWork(Country(index)));
     }
     auto rows = HeldPartnersOf(ShownCountry());
     bool isFree = Brotherhood::HasFreePlace(ShownCountry());
     _partnerItems.Fill(rows, [&](UI_PartnerItem& card, auto* row) {
         card.SetBrother(row->PartnerID);
-        card.object.GetBelow<Gleam>()->Show(isFree && row == rows.front());
+        card.object.GetBelow<Gleam>()->Show((isFree && row == rows.front()) || Brotherhood::CanEnchant(row->PartnerID));
     });
     _emptyText->SetActive(rows.empty());
     SetTotalBrotherLevelPanel();
