@@ -104,7 +104,12 @@ Routine RewardedAdManager::CoGetReward() {
     if (std::exchange(curVideoCompleteReward, false)) Pay();
 }
 
+static const string dayPaid = "AdPaid";
+
+bool RewardedAdManager::HasPaidToday() { return Prefs::GetInt(dayPaid) == Clock::KoreaNow().DayNumber(); }
+
 void RewardedAdManager::Pay() {
+    if (!UserData->IsAdsPurchase) Prefs::SetInt(dayPaid, Clock::KoreaNow().DayNumber());
     if (Action<> reward = std::exchange(HandleUserGetReward, nullptr)) reward();
     Backend->UpdateAllGameData();
 }

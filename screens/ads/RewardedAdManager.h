@@ -11,7 +11,8 @@ public:
     // or a newer request has taken its place. The end of a dungeon may close the window meanwhile, so who asks is a
     // manager or a window of the scene, which is only hidden.
     void ShowAds(string_view adsName, Action<> HandleGetRewardAction);
-    static string Sign();  // for the button that asks. Who has paid to see no ads gets none
+    static bool HasPaidToday();  // an ad, on this device
+    static string Sign();        // for the button that asks. Who has paid to see no ads gets none
     Routine RequestAndLoadRewardedInterstitialAd();
     void UserChoseToWatchRewardedAd() { Watch(Format::RewardedInterstitial); }
 

@@ -9,6 +9,7 @@
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "records/skill/UserSkill.h"
+#include "screens/ads/RewardedAdManager.h"
 #include "screens/costume/Wardrobe.h"
 #include "screens/equipment/Forge.h"
 #include "screens/equipment/dragons/OwnDragon.h"
@@ -179,7 +180,7 @@ const Map<Waiting::Thing, Rule>& Rules() {
         {SpiritSkill, {Lock::DG06, HasFreeSpiritSlot}},
         {Horse, {Lock::HorseStat, HasHorseWork}},
         {HorseAwakening, {Lock::HorseStat, [] { return CanRaise(LordGrowth::Kind::HorseAwake); }}},
-        {Brother, {Lock::BrotherMenu, [] { return InAnyCountry(Brotherhood::HasFreePlace); }}},
+        {Brother, {Lock::BrotherMenu, [] { return InAnyCountry(Brotherhood::HasWork); }}},
         {Fusion, {Lock::PartnerMenu, HasFusion}},
         {Awakening, {Lock::PartnerMenu, HasOfficerWork<Menu::RankUp>}},
         {WeaponAwakening, {Lock::None, CanAwakenGear<Gear::Weapon>}},
@@ -195,11 +196,7 @@ const Map<Waiting::Thing, Rule>& Rules() {
 string DaySeen(string_view window) { return Text("AdsSeen {0}", window); }
 
 // To an ad-free player these are gifts.
-bool RefusesAds() {
-    auto isByAd = [](auto& use) { return use.second > 0 && use.first != RewardTypeString::TobalContentString; };
-    return !UserData->IsAdsPurchase && !Any(UserReward->AdsContentCount, isByAd) &&
-           !OfAnyBuff([](AdsType type) { return UserData->GetAdsBuffViewCount(type) > 0; });
-}
+bool RefusesAds() { return !UserData->IsAdsPurchase && !RewardedAdManager::HasPaidToday(); }
 
 }
 

@@ -106,7 +106,7 @@ int SearchQuestManager::StartsLeft() const {
 bool SearchQuestManager::CanStart() const {
     if (StartsLeft() <= 0) return false;
     for (int slot = 0; slot < SlotCount(); ++slot)
-        if (StartRefusal(slot).empty()) return true;
+        if (Quest(slot) && StartRefusal(slot).empty()) return true;  // the table may have lost it
     return false;
 }
 
