@@ -14,4 +14,5 @@ void KitWindow::CloseAll() {
 void KitWindow::Close() {
     SetActive(false);
     object.Destroy();
+    Screen::Settle();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/screen.h"
 
 // A window of the platform's, not of the game: it lies over everything, and stays when the scene changes.
 class KitWindow : public Component {
@@ -8,6 +9,7 @@ public:
         Ref<T> window = Make<T>(&KeptRoot());
         window->object.template Add<Canvas>().order = order;
         _all.push_back(window);
+        Screen::Settle();
         return window;
     }
     static KitWindow* Top();

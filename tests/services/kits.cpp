@@ -85,6 +85,14 @@ TEST_F(Kits, TheStoreAsksBeforeItSells) {
     Store::Buy("dia1");
     EXPECT_EQ(Heard(), "dia1:Refused ");
     EXPECT_FALSE(Find("storeBuyButton"));
+
+    Buy("dia1", "storeCancelButton");
+    Store::Buy("dia1");
+    Run(0.1f);
+    Vec2 lastTap = Screen::RectOf(*Find("storeCancelButton")).Center();
+    Screen::PointerDown(lastTap);
+    Screen::PointerUp(lastTap);
+    EXPECT_TRUE(Find("storeCancelButton")) << "a second tap answers nothing that it has not seen";
 }
 
 TEST_F(Kits, APurchaseComesAgainUntilItIsConfirmed) {

@@ -4,6 +4,7 @@
 #include "core/defs/Display.h"
 #include "core/ui/UIManager.h"
 #include "engine/base/secrets.h"
+#include "engine/ui/screen.h"
 
 COMPONENT(AlertUI);
 
@@ -38,6 +39,7 @@ void AlertUI::OpenUI(Kind kind, string_view titleText, string_view infoText, Act
     _clickConfirmButton = std::move(clickConfirmButton);
     CloseDetailGroup();
     SetActive(true);
+    Screen::Settle();
 }
 
 void AlertUI::ShowDetail(bool isShown) {
@@ -49,6 +51,7 @@ void AlertUI::ShowDetail(bool isShown) {
 void AlertUI::CloseUI() {
     _errorDetailText->text.clear();
     SetActive(false);
+    Screen::Settle();
 }
 
 void AlertUI::OnConfirm() {
