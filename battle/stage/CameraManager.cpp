@@ -20,7 +20,9 @@ static float Widening() { return std::clamp(16 / 9.f * Screen::size.y / Screen::
 
 float CameraManager::Lead() const {
     constexpr float wanted = 10.8f;  // of the road ahead, in view
-    return std::clamp(wanted - mainCamera->size * Screen::size.x / Screen::size.y, 2.2f, 3.4f);
+    constexpr float room = 2.2f;     // behind him, for his horse and his swing
+    float toTheEdge = mainCamera->size * Screen::size.x / Screen::size.y;
+    return std::min(std::clamp(wanted - toTheEdge, 2.2f, 3.4f), std::max(toTheEdge - room, 0.f));
 }
 
 void CameraManager::Follow() {

@@ -4,7 +4,8 @@
 // The battle's camera: StageManager::instance->cameraManager.
 class CameraManager : public layout::CameraManager {
 public:
-    // So far left of the middle stands whom it follows, for his foes come from the right: farther in a narrow view.
+    // So far left of the middle stands whom it follows, for his foes come from the right: farther in a narrow view, as
+    // long as that holds him.
     float Lead() const;
 
     Ref<Object> followObj;      // without one it stays where it is, and looks straight at that place

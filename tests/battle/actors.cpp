@@ -395,6 +395,19 @@ TEST_F(Actors, TheCameraStaysOnTheLordAfterAShakeAndThroughAZoom) {
     }
 }
 
+TEST_F(Actors, TheCameraKeepsTheLordAndHisSwingInView) {
+    CameraManager& camera = *Stage().cameraManager;
+    auto leadOn = [&](float width, float height) {
+        Screen::size = {width, height};
+        Run(0.1f);
+        return camera.Lead();
+    };
+    EXPECT_NEAR(leadOn(2520, 1080), 2.2f, 1e-4);
+    EXPECT_NEAR(leadOn(1920, 1080), 2.8f, 1e-4);
+    EXPECT_NEAR(leadOn(1920, 1440), 3.4f, 1e-4);
+    EXPECT_LT(leadOn(1920, 3413), camera.mainCamera->size * 1920 / 3413 - 2);  // upright
+}
+
 TEST_F(Actors, TheLordRecoversEveryFiveSeconds) {
     Lord().stat->SetHp(Lord().stat->MaxHp() / 2);
     Run(10);
