@@ -42,11 +42,11 @@ string GetTimeToStringHour(double totalSecond) {
 
 double GetRemainTimeSpan(DateTime endTime) { return endTime - Clock::KoreaNow(); }
 
-string GetRemainEventTimeString(DateTime endTime) {
+string GetRemainEventTimeString(DateTime endTime, string_view then) {
     double left = GetRemainTimeSpan(endTime);
     if (left <= 0) return "이벤트 종료";
     int64_t hours = Span(left).hours;
-    return Text("{0}일 {1}시간", hours / 24, hours % 24);
+    return Text("{0}일 {1}시간{2}", hours / 24, hours % 24, then);
 }
 
 bool IsStartEvnet(string_view startTimeString) { return Clock::KoreaNow() > ToDateTime(startTimeString); }

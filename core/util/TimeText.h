@@ -7,8 +7,8 @@ string GetTimeToStringExceptHour(double totalSecond, bool isKorean = false);  //
 string GetTimeToStringHour(double totalSecond);                               // 25h:01m:01s
 
 // Events go by Korea's wall clock.
-double GetRemainTimeSpan(DateTime endTime);         // seconds; below 0 when it is over
-string GetRemainEventTimeString(DateTime endTime);  // 3일 4시간, 이벤트 종료
+double GetRemainTimeSpan(DateTime endTime);                                // seconds; below 0 when it is over
+string GetRemainEventTimeString(DateTime endTime, string_view then = {});  // 3일 4시간<then>, or 이벤트 종료
 bool IsStartEvnet(string_view startTimeString);
 bool IsEndEvnet(string_view endTimeString);
 bool IsEventCreateTime(string_view startTimeString, string_view createTime);  // the account is younger than the event

@@ -33,6 +33,8 @@ string TimeToMidnight() {
     return Util::GetRemainTimeString(minutes / 60, minutes % 60);
 }
 
+string SeasonOverText() { return "이벤트 종료\n새 시즌은 재접속하면 열립니다."; }
+
 string SeasonItemText() {
     return Text("<sprite={0}> {1}", Chart::BlossomEvent->GetItem(Season)->EventItemID,
                 Extension::FormatCurrencyNumber(UserFamiliyEvent->EventItemCount));

@@ -13,6 +13,7 @@ bool IsForThisAccount(int eventNum);  // it was made on the event's first day, o
 
 string PeriodText(int eventNum);
 string TimeToMidnight();
+string SeasonOverText();  // for a game that was left running: only a start reads the next season
 string SeasonItemText();  // its icon, and how many the player has
 
 // Goods that a claim has been recorded for: grants them with the reward band, and saves.

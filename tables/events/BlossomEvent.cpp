@@ -39,9 +39,10 @@ bool Manager::IsOpenShopItem(int eventNum) const {
     return Truncate<int>((ToDateTime(item->ExchangeEndData) - Clock::KoreaNow()) / 86400) <= item->ShopOpenDay;
 }
 
-string Manager::GetRemainEventTimeString(int eventNum) const {
+string Manager::GetRemainEventTimeString(int eventNum, string_view then) const {
     auto item = GetItem(eventNum);
-    return item && item->EndDate != "None" ? Define::Util::GetRemainEventTimeString(ToDateTime(item->EndDate)) : "";
+    if (!item || item->EndDate == "None") return {};
+    return Define::Util::GetRemainEventTimeString(ToDateTime(item->EndDate), then);
 }
 
 string Manager::GetEventStartStringTime(int eventNum) const {

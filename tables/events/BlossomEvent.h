@@ -23,7 +23,7 @@ public:
     bool IsEventOkTime(int eventNum) const;
     bool IsEventExchangeOkTime(int eventNum) const;
     bool IsOpenShopItem(int eventNum) const;
-    string GetRemainEventTimeString(int eventNum) const;
+    string GetRemainEventTimeString(int eventNum, string_view then = {}) const;
     string GetEventStartStringTime(int eventNum) const;  // 2027년 1월 31일
     string GetEventEndStringTime(int eventNum) const;    // its last day
 };

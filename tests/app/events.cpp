@@ -165,6 +165,9 @@ TEST_F(TimedEvents, AGameLeftOpenOverASeasonsEndGetsNoTicketsThatTheNextStartWou
     Sleep(Util::ToDateTime(Chart::BlossomEvent->GetItem(Events::Bingo)->EndDate) - Clock::KoreaNow() + 600);
     Press("ticketButton");
     EXPECT_EQ(UserFamiliyEvent->BingoTicketCount, 0);
+    EXPECT_EQ(TextOf("_stateText"), Events::SeasonOverText());
+    OpenPage("UI_SummberEventPanel");
+    EXPECT_EQ(TextOf("_overText"), Events::SeasonOverText());
     Restart();
     TouchStart();
     OpenPage("UI_BingoEventPanel");

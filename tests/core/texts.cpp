@@ -72,7 +72,8 @@ TEST_F(Texts, StatsAndTimes) {
         {Util::GetRemainTimeString(2, 0), "2시간 "},
         {Util::GetRemainTimeString(2, 5), "2시간 5분"},
         {GetRemainEventTimeString(now.AddHours(49.9)), "2일 1시간"},
-        {GetRemainEventTimeString(now), "이벤트 종료"},
+        {GetRemainEventTimeString(now.AddDays(2), " 후 종료"), "2일 0시간 후 종료"},
+        {GetRemainEventTimeString(now, " 후 종료"), "이벤트 종료"},
         {RGBAtoHex(Define::UI_CHAT_OTHERNAME), "FFE581FF"},
     });
 }

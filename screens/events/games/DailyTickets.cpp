@@ -29,7 +29,7 @@ void DailyTickets::Show(int ticketID) {
     _dot->OnOffPointImage(isDue);
     _stateText->text = isDue                 ? "보상 수령 가능"
                        : IsRunning(ticketID) ? Events::TimeToMidnight() + "후 수령 가능"
-                                             : "이벤트 종료";
+                                             : Events::SeasonOverText();
 }
 
 void DailyTickets::Claim() {

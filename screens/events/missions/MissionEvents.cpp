@@ -43,7 +43,9 @@ private:
         _resetText->text = isRunning ? ResetText() : "";
         DateTime end = Util::ToDateTime(Chart::BlossomEvent->GetItem(_eventNum)->ExchangeEndData);
         _overText->text =
-            Text("복주머니는 {0}월 {1}일 0시까지 축제 교환소에서 바꿀 수 있습니다.", end.Month(), end.Day());
+            Chart::BlossomEvent->IsEventExchangeOkTime(_eventNum)
+                ? Text("복주머니는 {0}월 {1}일 0시까지 축제 교환소에서 바꿀 수 있습니다.", end.Month(), end.Day())
+                : Events::SeasonOverText();
         auto package = Chart::Shop->GetItem(PackageID);
         _head->SetActive(package && isRunning && Chart::BlossomEvent->IsOpenShopItem(_eventNum));
         if (package) SetShopItemUI(*package);

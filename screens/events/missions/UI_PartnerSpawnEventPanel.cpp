@@ -55,7 +55,7 @@ private:
         _summonedBar->value = float(summoned) / float(std::max<int64_t>(last, 1));
         _summonedBar->text = Text("{0} / {1}", summoned, last);
         _allGetButton->isOff = Claimable().empty();
-        _periodText->text = Chart::BlossomEvent->GetRemainEventTimeString(_eventNum) + " 후 종료";
+        _periodText->text = Chart::BlossomEvent->GetRemainEventTimeString(_eventNum, " 후 종료");
     }
 };
 COMPONENT(UI_PartnerSpawnEventPanel);

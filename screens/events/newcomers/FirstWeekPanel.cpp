@@ -110,8 +110,8 @@ COMPONENT(UI_EquipSpawnEventPanel);
 class UI_NewbieEventPanel : public layout::UI_NewbieEventPanel {
     void RefreshContentUI() override {
         FirstWeekPanel::RefreshContentUI();
-        _periodText->text = Text("<#00ff00>{0} 후 이벤트가 종료됩니다.</color>",
-                                 Define::Util::GetRemainEventTimeString(Events::NewbieEventEnd()));
+        string left = Define::Util::GetRemainEventTimeString(Events::NewbieEventEnd(), " 후 이벤트가 종료됩니다.");
+        _periodText->text = Text("<#00ff00>{0}</color>", left);
     }
 };
 COMPONENT(UI_NewbieEventPanel);

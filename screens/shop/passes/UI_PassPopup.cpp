@@ -63,9 +63,11 @@ public:
         for (auto* item : passItems.InUse()) item->RefreshUI();
         _progressText->text = Extension::FormatCurrencyNumber(GetProgress(page));
         passDetailText->text = page.UI_Detail;
-        if (page.EndTime != "None")
-            passDetailText->text += Text("\n ({0} 후 보상 및 판매 종료)",
-                                         Define::Util::GetRemainEventTimeString(Util::ToDateTime(page.EndTime)));
+        if (page.EndTime != "None") {
+            DateTime end = Util::ToDateTime(page.EndTime);
+            passDetailText->text +=
+                Text("\n ({0})", Define::Util::GetRemainEventTimeString(end, " 후 보상 및 판매 종료"));
+        }
         bool isBought = IsPremiumBought(page), isOn = IsInPeriod(page);
         _premiumText->text = isBought ? "프리미엄 적용 중 · 이 권의 프리미엄 보상" : "끝까지 가면 받는 프리미엄 보상";
         purchaseButton->SetActive(!isBought && isOn);
