@@ -14,6 +14,7 @@ from multiprocessing import Pool
 from model import vary, wishes
 from model.assumed import PATHS, PLAYERS
 from model.player import LADDERS
+from sheets import Slip
 
 SHOWN_DAYS = (1, 2, 3, 7, 14, 30, 45, 60, 90, 120, 180, 240, 300, 420, 540)
 COLUMNS = ("day", "stage", "level", "rank", "power", "summons", "training", "gear", "officer", *LADDERS)
@@ -80,4 +81,7 @@ if __name__ == "__main__":
     if sys.argv[1:] not in ([], ["--vary"]):
         sys.exit(__doc__)
     with Pool(len(os.sched_getaffinity(0))) as workers:
-        sys.exit(not (report_changes if sys.argv[1:] else report)(workers))
+        try:
+            sys.exit(not (report_changes if sys.argv[1:] else report)(workers))
+        except Slip as slip:
+            sys.exit(str(slip))

@@ -9,7 +9,7 @@ Each function marked @generated is the table of its name: it takes its group of 
 import sys
 from itertools import count, cycle, product
 
-from sheets import COUNTRIES, GRADES, KINDS, TABLES, encode, names, parameters, records, table
+from sheets import COUNTRIES, GRADES, KINDS, TABLES, Slip, encode, names, parameters, records, table
 
 ELEMENTS = ("Fire", "Water", "Electronic", "Dark", "Earth")
 GENERATED = {}
@@ -269,7 +269,10 @@ def RewardChart(calendars, festival, page_steps, rise, tracks, columns, rows):
 
 
 def expand(name, groups):
-    return list(GENERATED[name](**{key: x for key, x in groups.get(name, {}).items() if key != "rule"}))
+    try:
+        return list(GENERATED[name](**{key: x for key, x in groups.get(name, {}).items() if key != "rule"}))
+    except (TypeError, LookupError, AttributeError) as fault:  # a parameter, or a part of one, is missing
+        raise Slip(f"{name}.csv cannot be made of its group in balance.json and of names/: {fault!r}") from fault
 
 
 def main(check):
@@ -288,4 +291,7 @@ def main(check):
 if __name__ == "__main__":
     if sys.argv[1:] not in ([], ["--check"]):
         sys.exit(__doc__)
-    main(check=bool(sys.argv[1:]))
+    try:
+        main(check=bool(sys.argv[1:]))
+    except Slip as slip:
+        sys.exit(str(slip))

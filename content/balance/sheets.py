@@ -15,8 +15,27 @@ COUNTRIES = ("Wee", "Chok", "Oh", "Gun")
 KINDS = ("Weapon", "Amullet", "Ring", "Bracelet")
 
 
+class Slip(Exception):
+    """What a designer has left out or misspelt, and where."""
+
+
+def check_cells(where, columns, rows, may_be_empty=False):
+    """Rows count from 1, without the heading."""
+    for number, cells in enumerate(rows, 1):
+        if len(cells) != len(columns):
+            raise Slip(f"{where}, row {number}: {len(cells)} cells under {len(columns)} columns")
+        if "" in cells and not may_be_empty:
+            raise Slip(f"{where}, row {number}: {columns[cells.index('')]} is empty")
+
+
 def parameters():
-    return json.loads((HERE / "balance.json").read_text(encoding="utf-8"))
+    try:
+        groups = json.loads((HERE / "balance.json").read_text(encoding="utf-8"))
+    except ValueError as fault:
+        raise Slip(f"balance.json: {fault}") from fault
+    for name, group in groups.items():
+        check_cells(f"balance.json, {name}", group.get("columns", ()), group.get("rows", ()))
+    return groups
 
 
 def records(columns, rows, **_):
@@ -34,9 +53,10 @@ def value(cell):
     return cell
 
 
-def read(path):
+def read(path, may_be_empty=True):
     with open(path, encoding="utf-8-sig", newline="") as file:
         columns, *rows = csv.reader(file)
+    check_cells(path.name, columns, rows, may_be_empty)
     return records(columns, [map(value, cells) for cells in rows])
 
 
@@ -45,7 +65,7 @@ def table(name):
 
 
 def names(name):
-    return read(HERE / "names" / f"{name}.csv")
+    return read(HERE / "names" / f"{name}.csv", may_be_empty=False)
 
 
 def cell(content):

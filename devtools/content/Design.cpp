@@ -1,10 +1,15 @@
 #include "devtools/content/Design.h"
 
+#include <filesystem>
+
 #include "core/defs/Display.h"
 #include "server/data/ChartRegistry.h"
 #include "services/Csv.h"
+#include "services/embedded/Areas.h"
 #include "tables/BackendChart.h"
 #include "tables/events/QuizEvent.h"
+
+namespace fs = std::filesystem;
 
 namespace Content {
 
@@ -19,44 +24,46 @@ Design::Design(const string& folder) {
         }
     }
     try {
-        ReadWorld(folder + "/../world");
+        ReadWorld(folder);
     } catch (const std::exception& error) {
         _refusals["world"] = error.what();
     }
 }
 
-static Json ReadJson(const string& path) {
-    auto text = Files::Read(path);
-    if (!text) throw std::runtime_error(path + " cannot be read");
-    Json json;
-    ReadPart(string_view(path), [&] { json = Json::Parse(*text); });
-    return json;
+// The service itself tells what is wrong with the players and guilds that a new data folder begins with.
+static void TrySampleWorld(const Embedded::World& world, const string& tables) {
+    string folder = fs::temp_directory_path() / "check-content-XXXXXX";
+    if (!mkdtemp(folder.data())) throw std::runtime_error(folder + " cannot be made");
+    AtEnd remove = [&] { fs::remove_all(folder); };
+    Embedded::Database store(folder + "/service.db");
+    Embedded::Database::Transaction unkept(store, true);
+    store.MakeTables();
+    Embedded::MakeSampleWorld({store, world, {.tables = tables, .world = world.folder}, Clock::TrueUtcNow()});
 }
 
-void Design::ReadWorld(const string& folder) {
-    Json boards = Json::List(), gifts = Json::List(), rules = Json::List();
-    auto give = [&](const string& from, const Json& item, const Json& count) {
+void Design::ReadWorld(const string& tables) {
+    Embedded::World world(fs::path(tables + "/../world").lexically_normal());
+    TrySampleWorld(world, tables);
+    vector<Embedded::Board> community;
+    Embedded::ReadJsonFile(world.folder + "/community.json", community);
+
+    Json gifts = Json::List(), events = Json::List();
+    auto give = [&](const string& from, int item, int64_t count) {
         gifts.Add(Json::Record({{"from", from}, {"item", item}, {"count", count}}));
     };
-    for (const Json& board : ReadJson(folder + "/leaderboards.json").Items()) {
-        boards.Add(Json::Record({{"uuid", board["uuid"]},
-                                 {"title", board["title"]},
-                                 {"kind", board["kind"]},
-                                 {"table", board.Has("table") ? board["table"] : Json("")}}));
-        if (board.Has("rewards"))
-            for (const Json& prize : board["rewards"].Items())
-                give(board["title"].Text(), prize["item"], prize["count"]);
-    }
-    for (auto& [coupon, items] : ReadJson(folder + "/coupons.json").Members())
-        for (auto& [item, count] : items.Members()) give(coupon, item, count);
-    for (const Json& mail : ReadJson(folder + "/welcome-mail.json").Items())
-        if (mail.Has("items"))
-            for (auto& [item, count] : mail["items"].Members()) give(mail["title"].Text(), item, count);
-    rules.Add(Json::Record({{"guildCapacity", ReadJson(folder + "/rules.json")["guildCapacity"]}}));
+    for (auto& board : world.leaderboards)
+        for (auto& prize : board.rewards) give(board.title, prize.item, prize.count);
+    for (auto& [coupon, items] : world.coupons)
+        for (auto& [item, count] : items) give(coupon, item, count);
+    for (auto& mail : world.welcomeMail)
+        for (auto& [item, count] : mail.items) give(mail.title, item, count);
+    for (int event : world.seasons.events) events.Add(Json::Record({{"event", event}}));
 
-    Keep("leaderboards", "leaderboards.json", boards);
+    Keep("leaderboards", "leaderboards.json", Write(world.leaderboards));
     Keep("gifts", "the prizes, coupons and mail of the world", gifts);
-    Keep("rules", "rules.json", rules);
+    Keep("welcomeMail", "welcome-mail.json", Write(world.welcomeMail));
+    Keep("seasons", "seasons.json", events);
+    Keep("rules", "rules.json", Json::List().Add(Write(world.rules)));
 }
 
 void Design::Keep(string_view name, const string& file, const Json& rows) {

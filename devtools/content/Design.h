@@ -11,13 +11,13 @@ public:
     void Load(string_view table, const Json& rows);  // in place of its file
     vector<string> Check();                          // the tables that do not load; when all do, the broken rules
 
-    Rows operator[](string_view table);  // also "leaderboards", "rules", and "gifts": all that the service hands out
+    Rows operator[](string_view table);  // also what the service has: see ReadWorld
     Values Items() { return (*this)["Item"].Of("ItemID"); }
     Rows Constants(const Values& keys) { return (*this)["ConstValue"].Where("StringName", keys); }
 
 private:
     void Keep(string_view name, const string& file, const Json& rows);
-    void ReadWorld(const string& folder);
+    void ReadWorld(const string& tables);  // the folder beside theirs
 
     Map<string, Sheet> _sheets;
     Map<string, string> _refusals;  // by table

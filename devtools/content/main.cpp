@@ -5,6 +5,7 @@
 #include "server/data/ChartRegistry.h"
 
 int main(int count, char** arguments) {
+    LoadLayouts(Files::GameLayouts());
     auto faults = Content::Design(count > 1 ? arguments[1] : Files::DataFolder() + "/content/tables").Check();
     for (auto& fault : faults) std::puts(fault.c_str());
     std::puts(Text("{0} tables, {1} faults", Chart::Fetched().size(), faults.size()).c_str());

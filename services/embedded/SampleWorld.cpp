@@ -57,6 +57,7 @@ static void AddScore(const Call& call, const Leaderboard& board, string_view own
 static void AddGuild(Call call, const Json& cells) {
     SampleGuild guild;
     Read(cells, guild);
+    RefuseUnread(cells, Write(guild));
     call.now = call.now.AddDays(-guild.daysOld);
     Json columns = Json::Record({{"level", guild.level},
                                  {"playType", guild.playType},
@@ -89,6 +90,9 @@ static void AddToGuild(const Call& call, const SamplePlayer& player) {
 static void AddPlayer(Call call, const Json& cells) {
     SamplePlayer player;
     Read(cells, player);
+    Json known = Write(player);
+    for (auto& board : call.world.leaderboards) known.Set(board.column, 0);
+    RefuseUnread(cells, known);
     call.player = NewPlayer(call);
     call.now = call.now.AddHours(-player.hoursAway);
     call.db.Run("UPDATE players SET nickname = ?, lastLogin = ?, isSample = 1 WHERE id = ?",

@@ -46,6 +46,20 @@ ROW(Seasons,
     vector<int> events;
 );
 
+// Of the community page: the chances of a draw, listed from its design table so that the article cannot fall behind it.
+ROW(Odds, string table = {}; string item = {}; string count = {}; string weight = {};);
+
+ROW(Article,
+    int number;
+    string title;
+    string text;
+    Odds odds = {};
+    string button = {};
+    string menuCode = {};
+);
+
+ROW(Board, int number; string title; vector<Article> articles;);
+
 // How the operators have set up the service. It is read at every start, so an edit needs no new data folder.
 struct World {
     explicit World(const string& folder);  // throws, naming file and field
@@ -59,11 +73,16 @@ struct World {
     Map<string, Gifts> coupons;
 };
 
+// Refuses a member of `from` that `read` lacks: misspelt, it would be passed over.
+void RefuseUnread(const Json& from, const Json& read);
+
 template <class T> void ReadJsonFile(const string& path, T& to) {
     auto text = Files::Read(path);
     try {
         if (!text) throw std::runtime_error("it cannot be read");
-        Read(Json::Parse(*text), to);
+        Json from = Json::Parse(*text);
+        Read(from, to);
+        RefuseUnread(from, Write(to));
     } catch (const std::exception& error) {
         throw std::runtime_error(Text("{0}: {1}", path, error.what()));
     }

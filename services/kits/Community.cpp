@@ -9,20 +9,6 @@ using Embedded::Kit;
 
 namespace Embedded {
 
-// The chances of a draw, listed from its design table so that the article cannot fall behind it.
-ROW(Odds, string table = {}; string item = {}; string count = {}; string weight = {};);
-
-ROW(Article,
-    int number;
-    string title;
-    string text;
-    Odds odds = {};
-    string button = {};
-    string menuCode = {};
-);
-
-ROW(Board, int number; string title; vector<Article> articles;);
-
 static string TextOf(const Odds& odds) {
     if (odds.table.empty()) return {};
     const string& tables = LocalTransport::Current().server.options().tables;

@@ -63,6 +63,8 @@ TEST_F(ContentCheck, NamesFileRowAndColumnOfEachWrongCell) {
         {"Stage", 51, "ElementType", "", "is not one of"},
         {"StageInfo", 2, "SpawnCount", "-1", "is not one of 1"},
         {"Enemy", 4, "AttackRange", "12", "is not within"},
+        {"Enemy", 5, "ControlName", "MonsterControl_05", "is not a template of monsters.layout"},
+        {"Enemy", 6, "ControlName", "UI_ShopPopup", "is not a template of monsters.layout"},
         {"DG02", 1, "Hp", "0", "is not above 0"},
         {"DG02", 3, "DropItemList", "5009,5009", "is not free of repeated entries"},
         {"DG03", 1, "CountryType", "Oh", "is not one of Wee"},
@@ -137,8 +139,26 @@ TEST_F(ContentCheck, NamesTheGroupOfRowsThatIsWrongTogether) {
 TEST_F(ContentCheck, TheWorldMustAgreeWithTheTables) {
     string faults = FaultsWith(
         {Constant("CONST_MAX_GUILD_MEMBER", "30", ""), {"Item", RowOf("Item", "ItemID", "5070"), "ItemID", "4070"}});
-    EXPECT_TRUE(Contains(faults, "rules.json, row 1 (guildCapacity 20), guildCapacity: '20' is not one of")) << faults;
+    EXPECT_TRUE(Contains(faults, "rules.json, row 1 (appVersion 1.0.0), guildCapacity: '20' is not one of")) << faults;
     EXPECT_TRUE(Contains(faults, "(from PLUM72), item: '5070' is not one of the ItemID")) << faults;
+}
+
+TEST_F(ContentCheck, NamesTheFileOfTheWorldThatIsWrong) {
+    const string content = Files::DataFolder() + "/content/", world = folder + "/world/";
+    std::filesystem::create_directory_symlink(content + "tables", folder + "/tables");
+    for (auto [file, from, to, fault] : vector<std::array<string, 4>>{
+             {"seasons.json", "28", "0", "seasons.json: days: a season lasts at least one"},
+             {"seasons.json", "11", "12", "seasons.json, row 6 (event 12), event: '12' is not one of"},
+             {"welcome-mail.json", "0.125", "0", "welcome-mail.json, row 4 (title 오늘만"},
+             {"community.json", "weight", "wait", "entry 2: articles: entry 2: odds: 'wait' is unknown"},
+             {"players.csv", "도원결의", "도원", "players.csv: row 21: there is no guild 도원"}}) {
+        std::filesystem::remove_all(world);
+        std::filesystem::copy(content + "world", world);
+        Files::Write(world + file, Replace(*Files::Read(world + file), from, to));
+        auto faults = Content::Design(folder + "/tables").Check();
+        ASSERT_EQ(faults.size(), 1) << fault;
+        EXPECT_TRUE(Contains(faults[0], fault)) << faults[0];
+    }
 }
 
 TEST_F(ContentCheck, ATableThatTheGameRefusesIsReportedAlone) {

@@ -272,6 +272,9 @@ TEST_F(Folder, AFaultInTheWorldIsNamedAndMakesNoHalfOfIt) {
         {"players.csv", "천하통일,master", "천하통일,member", "guilds.csv: 천하통일 needs one master"},
         {"guilds.csv", "도원결의", "천하통일", "guilds.csv: row 2: duplicated guild name"},
         {"rules.json", "guildCapacity", "capacity", "rules.json: guildCapacity"},
+        {"welcome-mail.json", "items", "item", "welcome-mail.json: entry 1: 'item' is unknown"},
+        {"guilds.csv", "skillLevels", "skills", "guilds.csv: row 1: 'skills' is unknown"},
+        {"players.csv", "ClearStage", "Stage", "players.csv: row 1: 'Stage' is unknown"},
     };
     for (auto& [name, from, to, error] : cases) {
         std::filesystem::copy(

@@ -1,3 +1,4 @@
+#include "battle/stats/EnemyStat.h"
 #include "core/defs/Constants.h"
 #include "core/defs/Define.h"
 #include "devtools/content/Design.h"
@@ -113,6 +114,10 @@ void CheckBattle(Design& design) {
     enemies.Has("EnemyID", "8 2024 4025-4028 4032").Above("AttackSpeed MoveSpeed AttackRange AttackWaitTime");
     enemies.Within("AttackRange", 0, 9.9);  // an arrow flies 10 units
     enemies.Only("HorseID", "None Horse_{1-8}");
+    enemies.Holds("ControlName", "a template of monsters.layout", [](auto& enemy) {
+        auto& name = enemy["ControlName"];
+        return HasLayout(name) && (LayoutHas(name, TypeOf<EnemyStat>()) || LayoutHas(name, TypeOf<BossStat>()));
+    });
     CheckStages(design, enemies.Of("EnemyID"));
     CheckDungeons(design, enemies.Of("EnemyID"));
     CheckGuild(design);

@@ -5,7 +5,12 @@ namespace Content {
 // What the service holds beside the tables, and must agree with them and with the windows.
 void CheckWorld(Design& design) {
     design["leaderboards"].Unique("uuid title").Where("table", "UserData").Has("title", "Stage DG02 DG02_WEEK");
-    design["rules"].Only("guildCapacity", design.Constants("CONST_MAX_GUILD_MEMBER").Of("Value"));
+    design["rules"]
+        .Only("guildCapacity", design.Constants("CONST_MAX_GUILD_MEMBER").Of("Value"))
+        .Above("channelCapacity")
+        .Within("resetHourInKorea", 0, 23);
+    design["seasons"].Only("event", design["BlossomEvent"].Of("EventNum"));
+    design["welcomeMail"].Above("days");
 
     Rows gifts = design["gifts"];
     gifts.Only("item", design.Items()).Above("count");
