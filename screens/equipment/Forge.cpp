@@ -4,6 +4,7 @@
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
+#include "screens/shared/options/OptionSets.h"
 #include "server/BackendManager.h"
 #include "server/data/ConstValue.h"
 #include "tables/equipment/EquipmentChowal.h"
@@ -124,6 +125,11 @@ bool Forge::Make(const Item& item) {
     Above::ChatContents(EnumChatType::GetItem, item.ItemID, 0);
     Backend->UpdateAllGameData();
     return true;
+}
+
+bool Forge::LacksOptions(const Item& item) {
+    return UserEquipment->IsEquipItem(item.ItemID) && UserEquipment->GetItemOption(item.ItemID).empty() &&
+           EquipOptions(item.ItemID).CanRoll();
 }
 
 bool Forge::HasWork(const Item& item) {

@@ -32,6 +32,8 @@ int Exchange(const Item& item);  // a spare copy for another unique item of its 
 
 bool Make(const Item& item);
 
+bool LacksOptions(const Item& item);  // it is worn, has none yet, and the dice are there
+
 bool HasWork(const Item& item);  // it can be combined, awakened or made
 
 }

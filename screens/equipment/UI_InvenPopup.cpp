@@ -41,8 +41,8 @@ static bool Allows(const Forge::Item& item, SubMenu menu) {
 void UI_InvenPopup::Created() {
     UserEquipment->OnEquipStateChange += {this, &UI_InvenPopup::RefreshUI};
     UserEquipment->OnEquipChange += {this, &UI_InvenPopup::FollowWornItem};
-    Goods::OnChange += {this, [this](int itemID) {  // they decide which buttons are grey
-        if (itemID == Goods::Diamond || itemID == Goods::EnchantStone) RefreshUI();
+    Goods::OnChange += {this, [this](int itemID) {  // they decide which buttons are grey or lit
+        if (itemID == Goods::Diamond || itemID == Goods::EnchantStone || itemID == Goods::Dice) RefreshUI();
     }};
 }
 
@@ -130,7 +130,8 @@ void UI_InvenPopup::ShowList() {
         if (isSole) return cell.SetSoleLevelText();
         cell.ShowCopies(Allows(*item, SubMenu::Upgrade) ? UserEquipment->CombineCount
                                                         : Forge::AwakenCost(*item).value_or(0));
-        cell._alarmPoint->OnOffPointImage(Forge::HasWork(*item));
+        bool leadsToDice = item->ItemID != _nowSelectItem && Forge::LacksOptions(*item);
+        cell._alarmPoint->OnOffPointImage(leadsToDice || Forge::HasWork(*item));
     });
 }
 
@@ -153,6 +154,7 @@ void UI_InvenPopup::ShowItem() {
 void UI_InvenPopup::CheckNowItemEnchantAndFusion(const Forge::Item& item) {
     _fusionMenuButton->OnOffPointImage(Forge::PossibleCombines(item) > 0);
     _chowalAlarm->OnOffPointImage(Forge::CanAwaken(item));
+    _refineAlarm->OnOffPointImage(Forge::LacksOptions(item));
 }
 
 void UI_InvenPopup::CheckNowItemMake(const Forge::Item& item) {

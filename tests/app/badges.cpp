@@ -29,6 +29,7 @@
 #include "screens/quests/missions/MissionManager.h"
 #include "screens/quests/search/SearchQuestManager.h"
 #include "screens/rewards/RewardManager.h"
+#include "screens/shared/options/OptionSets.h"
 #include "services/Guilds.h"
 #include "social/guild/GuildManager.h"
 #include "social/post/Post.h"
@@ -418,7 +419,8 @@ TEST_F(Badges, ALightGoesOutWithItsDeedOrMeans) {
         {Waiting::Thing::GuildExchange, [] { Give(5029, 200); }, [] { UserData->RemoveGood(5029, 1); }},
         {Waiting::Thing::HuntTicket, [] { Give(Goods::TobalTicket, 1); },
          [] { UserData->RemoveGood(Goods::TobalTicket, 1); }},
-        {Waiting::Thing::WeaponAwakening, [] { Give(36, 2); }, [] { UserEquipment->UpdateChowalLevelItem(36); }},
+        {Waiting::Thing::Weapon, [] { Give(36, 2); }, [] { UserEquipment->UpdateChowalLevelItem(36); }},
+        {Waiting::Thing::Weapon, [] { Give(Goods::Dice, 10); }, [] { EquipOptions(1).Roll(false); }},
         {Waiting::Thing::GuildSkill, FoundGuild, [] { MyGuild->SetSkills({{1, 1}}); }},
         {Waiting::Thing::GuildAttendance, [] { UserServerData->GuildContents = {}; },
          [] { GuildManager::instance->Attend(), Pass(1); }},

@@ -1,6 +1,9 @@
+#include "core/ui/widgets/UI_AlarmPoint.h"
+#include "records/Goods.h"
 #include "records/equipment/UserEquipment.h"
 #include "screens/equipment/UI_InvenPopup.h"
 #include "screens/equipment/runes/UI_RunePanel.h"
+#include "screens/shared/options/UI_OptionRoller.h"
 #include "tests/app/Started.h"
 
 class Inventory : public Playing {
@@ -39,6 +42,27 @@ TEST_F(Inventory, TheQuietCombineListsNothingAndTheWornItemIsOneCallAway) {
     Run(0.1f);
     EXPECT_TRUE(Find("_wornText"));
     EXPECT_TRUE(Find("UI_EnchantPanelItem"));
+}
+
+TEST_F(Inventory, AWornPieceWithoutOptionsLeadsToTheDiceOnce) {
+    UserEquipment->AddItem(2, 1);
+    for (auto [dice, isLit] : {std::pair(4, false), {6, true}}) {
+        Goods::Add(Goods::Dice, dice);
+        Run(0.1f);
+        EXPECT_EQ(window->_refineAlarm->IsOnPoint(), isLit);
+    }
+    Press("Item2");
+    EXPECT_FALSE(window->_refineAlarm->IsOnPoint()) << "it is not worn";
+    auto& wayBack = *Find("Item1")->GetBelow<UI_AlarmPoint>();
+    EXPECT_TRUE(wayBack.IsOnPoint());
+    Press("Item1");
+    EXPECT_FALSE(wayBack.IsOnPoint());
+    Press("_refineTab");
+    auto& roller = *window->object.GetBelow<UI_OptionRoller>();
+    EXPECT_TRUE(roller._alarmPoint->IsOnPoint());
+    roller.SpawnDiceOnce();
+    Run(0.1f);
+    EXPECT_FALSE(roller._alarmPoint->IsOnPoint() || window->_refineAlarm->IsOnPoint());
 }
 
 TEST_F(Inventory, ARunesDetailsSlideInAndALockedOneIsRefused) {

@@ -117,10 +117,10 @@ bool HasFreeSpiritSlot() {
     return false;
 }
 
-template <Gear kind> bool CanAwakenGear() {
+template <Gear kind> bool HasGearWork() {
     return Any(UserEquipment->EquipmentList, [](auto& item) {
         auto row = Chart::Equipment->GetItem(item.ItemID);
-        return row && row->EquipmentType == kind && Forge::CanAwaken(*row);
+        return row && row->EquipmentType == kind && (Forge::CanAwaken(*row) || Forge::LacksOptions(*row));
     });
 }
 
@@ -183,10 +183,10 @@ const Map<Waiting::Thing, Rule>& Rules() {
         {Brother, {Lock::BrotherMenu, [] { return InAnyCountry(Brotherhood::HasWork); }}},
         {Fusion, {Lock::PartnerMenu, HasFusion}},
         {Awakening, {Lock::PartnerMenu, HasOfficerWork<Menu::RankUp>}},
-        {WeaponAwakening, {Lock::None, CanAwakenGear<Gear::Weapon>}},
-        {AmuletAwakening, {Lock::Amullet, CanAwakenGear<Gear::Amullet>}},
-        {RingAwakening, {Lock::Ring, CanAwakenGear<Gear::Ring>}},
-        {BraceletAwakening, {Lock::ArmletMenu, CanAwakenGear<Gear::Bracelet>}},
+        {Weapon, {Lock::None, HasGearWork<Gear::Weapon>}},
+        {Amulet, {Lock::Amullet, HasGearWork<Gear::Amullet>}},
+        {Ring, {Lock::Ring, HasGearWork<Gear::Ring>}},
+        {Bracelet, {Lock::ArmletMenu, HasGearWork<Gear::Bracelet>}},
         {GuildAttendance, {Lock::GuildMenu, CanAttendGuild}},
         {GuildRaid, {Lock::GuildMenu, CanRaidWithGuild}},
         {GuildSkill, {Lock::GuildMenu, HasGuildSkill}}};

@@ -9,8 +9,7 @@ namespace Waiting {
 ENUM(Thing, PlayTimeGift, AdBuff, FreeBuff, Hunt, HuntTicket, Festival, EventWheel, Bingo, Puzzle, Spin, Costume,
      Dragon, School, Post, AffairsDraw, Dispatch, OfficerDispatch, LeafExchange, GuildExchange, WeaponSummon,
      AmuletSummon, RingSummon, SkillSummon, OfficerSummon, BraceletSummon, Spirit, SpiritSkill, Horse, HorseAwakening,
-     Brother, Fusion, Awakening, WeaponAwakening, AmuletAwakening, RingAwakening, BraceletAwakening, GuildAttendance,
-     GuildRaid, GuildSkill);
+     Brother, Fusion, Awakening, Weapon, Amulet, Ring, Bracelet, GuildAttendance, GuildRaid, GuildSkill);
 bool Is(Thing thing);  // false while its content is locked
 
 // As a window with ads closes: what only they put out waits no more that day, unless he watches one somewhere.
