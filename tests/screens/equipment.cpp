@@ -168,6 +168,18 @@ TEST_F(Gear, ADragonLevelsUpToItsStepsTopAndEvolvesAtTheLatestAfterItsFailures) 
     EXPECT_FALSE(dragon.Evolve().has_value());
 }
 
+TEST_F(Gear, TheDragonOfTheNextStagesElementIsDueFirst) {
+    OwnDragon fire(Define::DragonType::Fire), water(Define::DragonType::Water);
+    SetOwned(Goods::EvolutionStone, 1);
+    for (auto [cleared, isWaterDue] : Cases<int, bool>{{0, true}, {249, false}, {250, true}}) {
+        UserData->ClearStage = cleared;
+        EXPECT_EQ(water.IsDue(), isWaterDue) << cleared;
+    }
+    EXPECT_FALSE(fire.IsDue());
+    UserServerData->DragonUpgrade(Define::DragonType::Water);
+    EXPECT_TRUE(fire.IsDue()) << "water has no food";
+}
+
 TEST_F(Gear, CostumesAreBoughtOnceAndEveryAttemptIsPaid) {
     auto& costume = *Chart::Costume->GetItem(30101);
     SetOwned(Goods::Feather, 1e6);

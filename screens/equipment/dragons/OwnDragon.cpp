@@ -2,7 +2,9 @@
 
 #include "draws/RandomManager.h"
 #include "records/Goods.h"
+#include "records/profile/UserData.h"
 #include "server/BackendManager.h"
+#include "tables/stages/Stage.h"
 
 BackendData::GameData::DragonData OwnDragon::State() const {
     if (auto stored = UserServerData->GetDragonData(_type)) return *stored;
@@ -22,6 +24,11 @@ bool OwnDragon::LevelUp() const {
 bool OwnDragon::HasWork() const {
     if (CanEvolve()) return UserServerData->IsOkDragonUpgrade(_type);
     return IsCheckOkLevelUp() && GetNeedCount() <= Goods::Owned(Goods::GrowPotion);
+}
+
+bool OwnDragon::IsDue() const {
+    auto asked = Chart::Stage->GetItem(UserData->ClearStage + 1)->ElementType;
+    return HasWork() && (_type == asked || !OwnDragon(asked).HasWork());
 }
 
 float OwnDragon::EvolutionChance() const {

@@ -22,6 +22,7 @@ public:
     std::optional<bool> Evolve() const;  // whether it has succeeded; none, and nothing is paid, when it cannot try
 
     bool HasWork() const;  // he can pay for its next level, or for a try to evolve
+    bool IsDue() const;    // it has work, and the dragon of the next stage's element comes first
 
 private:
     Define::DragonType _type;

@@ -63,7 +63,7 @@ void UI_DragonItem::ShowGrowth(const OwnDragon& dragon) {
     _enchantButton->SetActive(levels);
     _levelSlider->SetActive(evolves || levels);
     _upgradePerText->SetActive(!levels);
-    for (auto& gleam : {_levelGleam, _evolutionGleam}) gleam->Show(dragon.HasWork());
+    for (auto& gleam : {_levelGleam, _evolutionGleam}) gleam->Show(dragon.IsDue());
 
     if (evolves) {
         _upgradePerText->text = ChanceText(dragon);

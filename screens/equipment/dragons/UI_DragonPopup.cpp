@@ -13,7 +13,7 @@ public:
     void SetUI(DragonType type) {
         OwnDragon dragon(type);
         int step = dragon.State().NowStep;
-        _gleam->Show(dragon.HasWork());
+        _gleam->Show(dragon.IsDue());
         _picture->sprite = UI_DragonItem::PictureOf(type, step);
         _elementText->text = Define::ElementType[type] + "속성";
         _levelText->text = step == 1 ? "알" : UI_DragonItem::LevelText(dragon);
