@@ -5,6 +5,8 @@
 #include "records/Amounts.h"
 #include "records/Notices.h"
 #include "records/OldRows.h"
+#include "records/equipment/UserEquipment.h"
+#include "records/partner/UserPartner.h"
 #include "records/skill/UserSkill.h"
 #include "server/BackendManager.h"
 #include "server/data/ContentLock.h"
@@ -115,6 +117,21 @@ bool UserQuest::IsPossibleAnyMission(MissionType type) const {
     });
 }
 
+// Nobody can do it whose gear, or whose officers, are all at their last level.
+static bool IsOver(MissionContentType type) {
+    auto isTop = [](auto& item) {
+        auto row = Chart::Equipment->GetItem(item.ItemID);
+        return !row || item.ItemLevel >= row->MaxLevel;
+    };
+    auto isTopOfficer = [](auto& officer) {
+        auto row = Chart::Partner->GetItem(officer.PartnerID);
+        return !row || officer.PartnerLevel >= row->MaxGrade;
+    };
+    auto& officers = ::UserPartner->PartnerList;
+    return (type == MissionContentType::EnchantEquip && All(::UserEquipment->EquipmentList, isTop)) ||
+           (type == MissionContentType::EnchantPartner && !officers.empty() && All(officers, isTopOfficer));
+}
+
 void UserQuest::RefreshOtherDay() {
     MarkChanged();
     EquipSearchQuestCompleteCount = PartnerSearchQuestCompleteCount = 0;
@@ -123,6 +140,9 @@ void UserQuest::RefreshOtherDay() {
         if (row && (row->MissionType == MissionType::Daily || row->MissionType == MissionType::DailyTotal))
             mission = {mission.MissionID};
     }
+    for (auto& mission : Chart::Mission->List())  // one that cannot be done pays nothing, but counts for the total
+        if (mission.MissionType == MissionType::Daily && IsOver(mission.MissionContentType))
+            Above::AddMission(MissionContentType::DailyMission, 1);
     for (auto type : {SearchQuestType::Equipment, SearchQuestType::Partner})
         SetSearchQuestList(type, Above::GetSearchQuestRandomList(type, SearchQuestSlotCount));
 }

@@ -17,14 +17,15 @@ public:
     void SetResultTextUI(const DungeonResult& result) {
         SetOutcome("던전 결과", result);
         int keys = _kind->Keys(), level = Truncate<int>(result.level);
+        bool hasLevels = _kind->scoring == DungeonKind::Levels;
+        bool hasNext = _isClear && (!hasLevels || level < _kind->Info().MaxLevel);
         restartButton->isOff = keys < 1;
-        restartButton->text = Text("{0}\n<sprite={1}> <#{2}>{3}", _isClear ? "다음 레벨 도전" : "재도전",
+        restartButton->text = Text("{0}\n<sprite={1}> <#{2}>{3}", hasNext ? "다음 레벨 도전" : "재도전",
                                    _kind->Info().NeedItem, keys < 1 ? "FF0000" : "FFFFFF", keys);
-        _autoToggelText->text = _isClear ? "다음 레벨 자동 도전" : "자동 재입장";
+        _autoToggelText->text = hasNext ? "다음 레벨 자동 도전" : "자동 재입장";
         if (!_isClear) autoNextLevelToggle->SetOn(false);
 
-        if (_kind->scoring == DungeonKind::Levels)
-            return SetRecord(_kind->Title(level), _isClear ? "클리어" : "클리어 실패");
+        if (hasLevels) return SetRecord(_kind->Title(level), _isClear ? "클리어" : "클리어 실패");
         if (_kind->scoring == DungeonKind::Damage)
             SetRecord(DamageText(result), "최고 누적 데미지 : " + ToMoneyStringCount(_kind->Best()));
         else

@@ -1,4 +1,5 @@
 #include "battle/dungeons/DungeonKind.h"
+#include "battle/dungeons/DungeonManager.h"
 #include "battle/stage/StageManager.h"
 #include "battle/stage/StageRules.h"
 #include "battle/stats/AppendDamageManager.h"
@@ -39,6 +40,16 @@ TEST_F(DungeonWindow, TheMeterEndsAboveTheOfficersAndTheResultBelowTheMoney) {
     Pass(3);
     EXPECT_GT(Screen::RectOf(*Find("UI_DungeonResultPopup")->FindBelow("_titleText")).y,
               Screen::RectOf(*Find("InGameUI_Money")).Bottom());
+}
+
+TEST_F(DungeonWindow, TheResultOffersNoLevelBeyondTheLast) {
+    for (auto [dungeon, level, offer] : {std::tuple(EnumDungeonType::DG03, 399, "다음 레벨 도전"),
+                                         {EnumDungeonType::DG03, 400, "재도전"},
+                                         {EnumDungeonType::DG05, 400, "다음 레벨 도전"}}) {
+        DungeonManager::instance->OnResult(
+            {.kind = &DungeonKind::Of(dungeon), .level = double(level), .isClear = true});
+        EXPECT_HAS(TextOf("restartButton"), offer);
+    }
 }
 
 // What the races send to the service.

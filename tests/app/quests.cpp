@@ -113,6 +113,17 @@ TEST_F(Quests, TheDaysTotalLightsTheDotUntilItIsClaimed) {
     EXPECT_FALSE(UserQuest->IsPossibleAnyMission(Define::MissionType::Daily));
 }
 
+TEST_F(Quests, WhoHasNothingLeftToLevelUpLacksNothingForTheDaysTotal) {
+    auto counted = [] { return NextDay(), MissionManager::Progress(*Chart::Mission->GetItem(9)); };
+    EXPECT_EQ(counted(), 0) << "he has no officer yet";
+    Give(1001, 1);
+    UserEquipment->EquipmentList[0].ItemLevel = Chart::Equipment->GetItem(1)->MaxLevel;
+    EXPECT_EQ(counted(), 1);
+    UserPartner->PartnerList[0].PartnerLevel = Chart::Partner->GetItem(1001)->MaxGrade;
+    EXPECT_EQ(counted(), 2);
+    EXPECT_EQ(DiamondsOf([] { MissionManager::Claim({4, 7}); }), 0);
+}
+
 TEST_F(Quests, TrainingCountsForItsMissionByTheLevel) {
     Give(Goods::Gold, 100000);
     auto& training = LordGrowth::RulesOf(LordGrowth::Kind::Training);
