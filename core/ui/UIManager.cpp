@@ -226,10 +226,13 @@ Routine UIManager::FadeIntoScene() {
 void UIManager::BackKey() {
     if (Services::PressBack() || IsLoading() || _sceneChange.IsRunning()) return;
     if (_alertUI->IsActive()) return _alertUI->OnConfirm();
-    if (UI_Popup* top = Top()) return top->OnBackKey();
-    if (auto* panel = SceneRoot().GetBelow<BaseUI>(false); panel && panel->object.FindBelow("closeButton"))
-        return panel->CloseUI();
-    AskToQuit();
+    UI_Popup* top = Top();
+    Button* wayBack = nullptr;  // the last lies on top
+    for (Button* button : (top ? top->object : SceneRoot()).GetAllBelow<Button>(false))
+        if (button->isBack && button->isPressable) wayBack = button;
+    if (wayBack) wayBack->Handle(Widget::Gesture::Click, {});
+    else if (top) top->OnBackKey();
+    else AskToQuit();
 }
 
 Routine UIManager::AskToQuit() {

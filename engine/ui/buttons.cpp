@@ -21,6 +21,7 @@ void Button::Bind(Binder& bind) {
     bind("on", isOn);
     bind("onColor", onColor);
     bind("held", held);
+    bind("back", isBack);
 }
 
 // button-amber-pressed, or else what the whole family has: button-off.

@@ -28,6 +28,7 @@ public:
     bool isPressable = true;        // else it looks off and does nothing
     WatchedFlag isOff;              // looks off, but is still clicked: to tell the reason
     bool isOn = false;              // a chosen tab
+    bool isBack = false;            // the way back from a page: the back key presses it while it shows
     Color onColor{0, 0, 0, 0};      // of its text then, without an edge
     Sprite held;                    // lies around it when it has been held for a moment
 

@@ -61,8 +61,6 @@ public:
     }
 
 private:
-    void OnBackKey() override { ReturnNormalStage(); }
-
     static string DamageText(const DungeonResult& result) { return "누적 데미지 " + ToMoneyStringCount(result.level); }
 
     void SetOutcome(string_view title, const DungeonResult& result) {

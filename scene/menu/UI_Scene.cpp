@@ -15,6 +15,11 @@ public:
 COMPONENT(OpenQuestionPopup);
 COMPONENT(UI_Scene);
 
+void UI_Scene::ToggleSubMenu() {
+    menu->isBack = !subMenuPanel->IsActiveSelf();  // the same button folds it again
+    subMenuPanel->SetActive(menu->isBack);
+}
+
 Object& UI_Scene::GetSpeedUpPanel() const { return speedUpbutton->object; }
 
 void UI_Scene::Started() {

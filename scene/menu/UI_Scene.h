@@ -4,7 +4,7 @@
 // The buttons around the fight.
 class UI_Scene : public layout::UI_Scene {
 public:
-    void ToggleSubMenu() { subMenuPanel->SetActive(!subMenuPanel->IsActiveSelf()); }
+    void ToggleSubMenu();
 
     // Nothing in the game calls these yet.
     Object& GetSpeedUpPanel() const;  // the beginner's button

@@ -162,11 +162,6 @@ void UI_CostumePopup::ShowOptions(bool isShown) {
     _needCountPanel->SetNeedPanel(isShown ? ItemType::Dice : ItemType::COSTUME_COIN);
 }
 
-void UI_CostumePopup::OnBackKey() {
-    if (costumeOptionDetailPanel->IsActive()) CloseOptionPanel();
-    else ClosePopupUI();
-}
-
 void UI_CostumePopup::TurnTo(int page) {
     UserServerData->SetNowCostumeSocketNum(page);
     RefreshUI();

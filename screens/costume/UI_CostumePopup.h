@@ -14,7 +14,6 @@ public:
     void OnUpradeButton();
     void OpenOptionPanel();
     void CloseOptionPanel() { ShowOptions(false); }
-    void OnBackKey() override;
     void OptionEquipmentStartSkill();  // the slots wait for a touch
     void OnEndSlotStart() { SetNowCostume(_nowCostumeID); }
     void ReleaseOption();

@@ -47,8 +47,3 @@ void UI_FusionResultPopup::CheckAllShow() {
     allShowButton->SetActive(!isAllShown);
     _hintText->text = isAllShown ? "" : "카드를 위로 밀어 한 장씩 열어 보세요.";
 }
-
-void UI_FusionResultPopup::OnBackKey() {
-    if (_doneButton->IsActive()) ClosePopupUI();
-    else AllShowCard();
-}

@@ -14,6 +14,5 @@ public:
     void CheckAllShow();
 
 private:
-    void OnBackKey() override;
     void LayOut();
 };

@@ -63,11 +63,6 @@ void UI_SkillPopup::RefreshUI() {
     _passiveRise->SetActive(canOnlyPassiveRise);
 }
 
-void UI_SkillPopup::OnBackKey() {
-    if (_listPanel->IsEquipping()) _listPanel->EquipmentEndSkill();
-    else ClosePopupUI();
-}
-
 void UI_SkillPopup::OpenSkillSpawnPopup() {
     if (!_spawnLock->RefuseIfLocked()) UI->ShowPopupUI<UI_SpawnPopup>()->SetOpenMenuNum(SpawnMenu::Skill);
 }

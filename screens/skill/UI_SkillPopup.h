@@ -9,7 +9,6 @@ public:
     void SetOpenMenuNum(SkillMenu menu);   // another list opens at its first skill
     void SetOnlyOpenMenu(SkillMenu menu);  // before its first frame: it draws nothing
     void RefreshUI() override;
-    void OnBackKey() override;
 
     void ChooseMenu();
     void RefusePray();

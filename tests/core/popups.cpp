@@ -64,6 +64,27 @@ TEST_F(Popups, LieOnAStackAndCloseFromTheTop) {
     ExpectMissing("UI_NoSuchPopup");
 }
 
+TEST_F(Popups, TheBackKeyLeavesOnePageAtATime) {
+    AddLayouts(
+        "t-page: Object\n  Button leave back=true\n"
+        "t: popup\n  t-page first\n  t-page second\n  Button blocked back=true pressable=false\n");
+    auto enter = [this](Object& page) {
+        page.FindBelow("leave")->Get<Button>()->click = {this, [&page] { page.SetActive(false); }};
+        return &page;
+    };
+    Object* drawer = enter(Make("t-page"));
+    Object* window = &UI->ShowPopupNewUI("t")->object;
+    Object *first = enter(*window->FindBelow("first")), *second = enter(*window->FindBelow("second"));
+    Object* question = &UI->ShowPopupNewUI<UI_ConfirmPopup>()->object;
+    for (Object* top : {question, second, first, window, drawer}) {
+        EXPECT_TRUE(top->IsActive());
+        UI->BackKey();
+        EXPECT_FALSE(top->IsActive());
+    }
+    UI->BackKey();
+    EXPECT_EQ(TextOf("contentText"), "게임을 종료하시겠습니까?");
+}
+
 TEST_F(Popups, OfTheSceneAreKeptAndAllLeaveWithIt) {
     auto kept = UI->ShowPopupUI<UI_ConfirmPopup>();
     EXPECT_EQ(UI->ShowPopupUI<UI_ConfirmPopup>(), kept);
