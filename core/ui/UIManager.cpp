@@ -165,7 +165,7 @@ bool UIManager::ClosePopupUI() { return Top() && Remove(*Top()); }
 
 void UIManager::CloseAllPopupUI() {
     for (auto stack = _popupStack; !stack.empty(); stack.pop_back())  // not what their closing opens
-        if (stack.back()) Remove(*stack.back());
+        if (stack.back() && !stack.back()->staysUntilRead) Remove(*stack.back());
 }
 
 Later<bool> UIManager::Confirm(string_view contentText, string_view title) {

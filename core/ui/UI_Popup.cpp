@@ -11,6 +11,7 @@ void UI_Popup::Bind(Binder& bind) {
     bind("isCloseSound", isCloseSound);
     bind("isOpenAnim", isOpenAnim);
     bind("showsMoney", showsMoney);
+    bind("staysUntilRead", staysUntilRead);
     if (closeButton && closeButton->object.box.IsFree())  // on its corner, above the contents
         closeButton->object.SetSiblingIndex(std::numeric_limits<int>::max());
 }

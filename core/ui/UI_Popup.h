@@ -6,8 +6,9 @@ class UI_Popup : public layout::UI_Popup {
 public:
     bool isCreate = false;  // made for this showing; else it belongs to the scene and is only hidden
     bool isOpenSound = true, isCloseSound = true;
-    bool isOpenAnim = true;   // it springs open
-    bool showsMoney = false;  // gold and diamonds stay bright above it
+    bool isOpenAnim = true;       // it springs open
+    bool showsMoney = false;      // gold and diamonds stay bright above it
+    bool staysUntilRead = false;  // CloseAllPopupUI leaves it open
 
     virtual void ClosePopupUI();  // only the top one closes
     virtual void OnBackKey() { ClosePopupUI(); }

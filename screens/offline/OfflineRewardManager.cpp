@@ -96,5 +96,7 @@ void OfflineRewardManager::Settle(double shortest) {
     UserData->AddAdsKillCount(kills);
     UserPartner->UpdateMonsterKill(kills);
     Backend->UpdateAllGameData();
-    if (!isPowerSaving) UI->ShowPopupNewUI<UI_OfflineRewardPopup>()->SetOfflineReward(rewards, Capped(seconds));
+    if (isPowerSaving) return;
+    if (!_unread || !_unread->IsActive()) _unread = UI->ShowPopupNewUI<UI_OfflineRewardPopup>();
+    _unread->AddOfflineReward(rewards, Capped(seconds));
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+class UI_OfflineRewardPopup;
+
 // Pays for the time in which the game was closed, in the background or on a sleeping computer, as if the lord had
 // fought on. That time is the service's, and stays owed until it is paid, whatever is saved or fails meanwhile.
 class OfflineRewardManager : public Singleton<OfflineRewardManager> {
@@ -28,4 +30,5 @@ private:
     bool _isPaused = false;
     bool _hasPlayBegun = false;  // not during the intro: its end pays
     Routine _measuring;
+    Ref<UI_OfflineRewardPopup> _unread;
 };

@@ -1,3 +1,5 @@
+#include "battle/dungeons/DungeonManager.h"
+#include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
 #include "server/data/Formulas.h"
@@ -12,7 +14,7 @@ protected:
         Run(0.5f);
         float gold = std::stof(Stored("UserData", "Money")), gain = gold - std::exchange(_gold, gold);
         EXPECT_EQ(Find("UI_OfflineRewardPopup") != nullptr, gain > 0);
-        UI->CloseAllPopupUI();
+        UI->ClosePopupUI();
         return gain / _goldPerSecond;
     }
 
@@ -63,6 +65,24 @@ TEST_F(Absence, APauseOfMoreThanThreeMinutesIsPaid) {
     MoveClock(3600);
     Device::OnPause(false);
     EXPECT_EQ(Paid(), 0);  // at the title
+}
+
+TEST_F(Absence, WhatIsNotReadYetAddsUpAndOutlivesADungeon) {
+    float gold = UserData->Money;
+    for (int away : {600, 40000, 1200}) {
+        MoveClock(away);
+        Run(0.5f);
+    }
+    DungeonManager::instance->OnResult({});
+    Run(12);
+    ASSERT_EQ(UI->GetStackCount(), 1);
+    EXPECT_EQ(TextOf("timeText"), "10시간 30분 00초 (한 번에 최대 10시간)");
+    string paid = Extension::ToMoneyStringCount(UserData->Money - gold);
+    EXPECT_TRUE(Any(UI->Top()->object.GetAllBelow<Label>(false), [&](Label* label) { return label->text == paid; }));
+    Press("confirmButton");
+    MoveClock(600);
+    Run(0.5f);
+    EXPECT_EQ(TextOf("timeText"), "00시간 10분 00초");
 }
 
 TEST_F(Absence, TheDevicesClockNeitherEarnsNorLosesAnything) {

@@ -118,7 +118,7 @@ TEST_F(Hud, LockedButtonsAreThereAndTellWhatOpensThem) {
         button->Handle(Widget::Gesture::Click, {});
         Run(0.1f);
         EXPECT_TRUE(UI->Top()) << button->object.name;
-        while (UI->Top()) UI->CloseAllPopupUI();
+        while (UI->ClosePopupUI()) {}
     }
 }
 
@@ -460,7 +460,7 @@ TEST_F(Hud, EveryButtonOfTheMenuOpensAWindowOfItsOwn) {
         Run(0.1f);
         ASSERT_TRUE(UI->Top());
         EXPECT_TRUE(opened.insert(UI->Top()->object.name).second);
-        while (UI->Top()) UI->CloseAllPopupUI();
+        while (UI->ClosePopupUI()) {}
         Run(0.1f);
     }
     EXPECT_GE(opened.size(), 28u);
