@@ -19,9 +19,11 @@ Routine AdsBuffManager::AwaitEnd(AdsType adsType, DateTime end) {
     if (!UserData->IsAdsPurchase) OffAdsBuffAction(adsType);
 }
 
+// Who was away as it ended is not welcomed back with a loss.
 void AdsBuffManager::OffAdsBuffAction(AdsType adsType) {
+    constexpr double longestFrame = 1;
     OffAdsBuff(adsType);
-    Above::Grown(true);
+    Above::Grown(Clock::KoreaNow() < adsBuffs[size_t(adsType)].end.AddSeconds(longestFrame));
 }
 
 void AdsBuffManager::FollowProfile() {

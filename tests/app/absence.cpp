@@ -1,4 +1,5 @@
 #include "battle/dungeons/DungeonManager.h"
+#include "core/ui/AlarmManager.h"
 #include "core/util/NumberToString.h"
 #include "records/profile/UserData.h"
 #include "records/reward/UserReward.h"
@@ -57,6 +58,7 @@ TEST_F(Absence, APauseOfMoreThanThreeMinutesIsPaid) {
             MoveClock(away);
             if (!isAsleep) Device::OnPause(false), Device::OnPause(false);
             EXPECT_NEAR(Paid(), paid, 1);
+            EXPECT_NE(AlarmManager::instance->_nowCombatAlarm->alarmText->text, "전투력 하락");
         }
 
     Restart();
