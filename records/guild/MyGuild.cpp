@@ -38,10 +38,7 @@ void MyGuild::GetMyGuildItem() {
 }
 
 Routine MyGuild::HearNews() {
-    bool wasMember = _guildItem.has_value();
-    if (!co_await Reload()) co_return;
-    OnNews();
-    if (wasMember && !_guildItem) Announce("길드에서 나오게 되었습니다.", AnnounceType::Warning);
+    if (co_await Reload()) OnNews();
 }
 
 Later<bool> MyGuild::Reload() {
@@ -54,7 +51,9 @@ Later<bool> MyGuild::Reload() {
             co_return false;
         }
     }
+    bool isOut = _guildItem && !item;  // by others: his own leaving is known at once
     SetGuildItem(std::move(item));
+    if (isOut) Announce("길드에서 나오게 되었습니다.", AnnounceType::Warning);
     co_return true;
 }
 

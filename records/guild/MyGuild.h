@@ -19,10 +19,9 @@ public:
     void SetSkills(Map<int, int> skillList);
     void GetMyGuildItem();  // asks the service, unless a guild is held
     Later<bool> Reload();   // false: there was no answer, and what is held stays
+    Routine HearNews();     // the service's, and after a pause: it may have kept none so long
 
 private:
-    Routine HearNews();
-
     std::optional<GuildItem> _guildItem;
     Later<bool> _asking;
 };

@@ -3,6 +3,7 @@
 #include "core/ui/UIManager.h"
 #include "core/util/TimeText.h"
 #include "records/account/UserServerData.h"
+#include "records/guild/MyGuild.h"
 #include "records/partner/UserPartner.h"
 #include "records/profile/UserData.h"
 #include "screens/offline/UI_OfflineRewardPopup.h"
@@ -67,6 +68,7 @@ void OfflineRewardManager::BeginAbsence(DateTime when) {
 // The new day comes first: it would take back what is done before it.
 Routine OfflineRewardManager::GetPauseReward() {
     Backend->AttendanceCheck();
+    MyGuild->HearNews();
     if (co_await Backend->CheckNowTime() && _hasPlayBegun) Settle(shortestPause);
 }
 

@@ -92,11 +92,14 @@ string UIChatManager::SetSimpleText(bool isNormalChat, string_view nickName, str
     return content;
 }
 
-// The service itself takes who leaves a guild out of its channel, which is named by the guild's id.
+// The service itself takes who leaves a guild out of its channel, which is named by the guild's id. Its news of that
+// may have been missed.
 void UIChatManager::FollowGuild() {
     auto* own = MyGuild->GetGuildItem();
     auto* joined = ChannelList.Find(guild);
-    if (own && (!joined || joined->key.name != own->inDate)) JoinGuildChannel();
+    bool isIn = own && joined && joined->key.name == own->inDate;
+    if (joined && !isIn) OnLeaveChannel(Chat::ChannelKey(joined->key));
+    if (own && !isIn) JoinGuildChannel();
     CheckGuildChatUI();
 }
 

@@ -104,12 +104,24 @@ TEST_F(Chatting, TheGuildsChannelFollowsTheGuild) {
     EXPECT_EQ(sent["Chat.Send"].size(), 1);
     EXPECT_EQ(ChatUI->_chatPopup->ChatInput->text, "");
 
+    ChatUI->JoinGuildChannel();
     Press("guildTab");
+    Device::OnPause(true);
     Knobs::As("동남풍", Service::ExpelMember(Service::PlayerId()));
+    MoveClock(2 * 86400);  // the service's news of it has gone
+    Device::OnPause(false);
     Run(1);
+    EXPECT_HAS(Toasts(), "길드에서 나오게 되었습니다.");
     EXPECT_FALSE(Find("guildTab"));
     EXPECT_EQ(ChatUI->_chatPopup->NowMenu(), Total);
     EXPECT_EQ(ChatUI->_chatPopup->_chatDropdownType->options.size(), 1);
+
+    Service::ApplyToGuild(guildId).Blocking();
+    ASSERT_TRUE(Knobs::As("동남풍", Service::ApproveApplicant(Service::PlayerId())).IsSuccess());
+    Run(1);
+    ChatUI->OnChannelSelected("guild");
+    Type("돌아왔소");
+    EXPECT_TRUE(Lines(Guild).starts_with("돌아왔소;"));
 }
 
 TEST_F(Chatting, EachKindOfLineGoesToItsPlaces) {

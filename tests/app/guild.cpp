@@ -199,6 +199,7 @@ TEST_F(Guilds, ListsAreKeptForTenMinutesOrUntilARaidAndSurviveAFailure) {
     MyGuild->OnRaidScored();
     EXPECT_EQ(loads(), 2u);
     MoveClock(601);
+    Run(0.1f);  // he is back from a pause
     Knobs::Fail("TopGuildRanks", 500);
     EXPECT_EQ(loads(), 3u);
     EXPECT_EQ(GuildLists->ranking.value.at(0).guildName, "도원");
