@@ -125,13 +125,15 @@ static Reply Join(const Call& call, const string& channel) {
     return Done();
 }
 
-// The first channel of that name with room; when all are full, another is opened.
+// The first channel of that name with room; when there is none, another is opened.
 static Reply JoinByName(const Call& call, Chat::ChannelKey key) {
     for (key.number = 1;; ++key.number) {
         string channel = FindChannel(call, key);
-        if (channel.empty()) return Join(call, MakeChannel(call, key, call.world.rules.channelCapacity));
+        if (channel.empty()) break;
         if (PasswordHashOf(call, channel).empty() && HasRoom(call, channel)) return Join(call, channel);
     }
+    if (key.group != "global") key.number = 0;  // as a player would make it: friends meet there
+    return Join(call, MakeChannel(call, key, call.world.rules.channelCapacity));
 }
 
 static void LeaveJoinedUpTo(const Call& call, int64_t event) {

@@ -135,7 +135,11 @@ TEST_F(Chatting, APrivateChannelHasAPasswordAndACapacity) {
 
     client->JoinOpenChannel("room", "default");
     EXPECT_EQ(Heard(), "out room; in room; ");
-    EXPECT_EQ(channels["room"].key.number, 1);
+    string unnumbered =
+        R"({"channel": {"group": "room", "name": "default", "number": 0}, "capacity": 2, "password": ""})";
+    EXPECT_EQ(Other("CreatePrivateChannel", unnumbered).errorCode, "ChannelExists");
+    Body(Other("JoinOpenChannel", unnumbered));
+    EXPECT_EQ(Heard(), "+관우; ");
 }
 
 TEST_F(Chatting, AReportedLineCanBeHiddenAndDeleted) {
