@@ -18,12 +18,12 @@ Query ServerTime();     // "utcTime"
 Query ServerStatus();   // "serverStatus": 0 while it runs
 Query Policies();       // "policy": "terms", "privacy"
 
-// Logins answer 201 for a new account, and 403 "blocked user" with the reason as error code.
+// A login answers 201 for a new account, and 403 "blocked user" with the reason as error code.
 Change LogInWithToken();  // the one that the last login left on this device; 401 without
 Change LogInAsGuest();
 Change LogInFederated(string_view signInToken, string_view client = {});
 Change LogIn(string_view id, string_view password);   // 401 "bad customId", "bad customPassword"
-Change SignUp(string_view id, string_view password);  // logs in too; 409
+Change SignUp(string_view id, string_view password);  // 201, and he is still to log in; 409
 Change RenewToken();                                  // 401 "bad refreshToken"
 Change LogOut();
 void ForgetGuest();

@@ -153,7 +153,9 @@ Later<Reply> LoginSceneManager::LogIn(string id, string password) {
 }
 
 Later<Reply> LoginSceneManager::SignUp(string id, string password) {
+    LoadingIcon icon;
     Reply reply = co_await SignUpOnly(id, password);
+    if (reply.IsSuccess()) reply = co_await Service::LogIn(id, password);
     if (reply.IsSuccess()) AuthorizeProcess(true);
     co_return reply;
 }

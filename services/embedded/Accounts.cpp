@@ -3,6 +3,7 @@
 
 namespace Embedded {
 
+constexpr int newAccount = 201;
 constexpr size_t longestNickname = 20, longestId = 64, longestPassword = 128, longestToken = 4096;
 
 string NewPlayer(const Call& call) {
@@ -45,13 +46,11 @@ static Reply StartSession(const Call& call, string_view player) {
     return SessionOf(call, player, token);
 }
 
-static Reply Register(const Call& call, string_view kind, string_view name, string_view passwordHash) {
+static string Register(const Call& call, string_view kind, string_view name, string_view passwordHash) {
     string player = NewPlayer(call);
     call.db.Run("INSERT INTO logins VALUES (?, ?, ?, ?)", {kind, name, player, passwordHash});
     for (auto& letter : call.world.welcomeMail) SendLetter(call, player, letter);
-    Reply reply = StartSession(call, player);
-    reply.status = 201;
-    return reply;
+    return player;
 }
 
 static std::optional<Json> FindLogin(const Call& call, string_view kind, string_view name) {
@@ -60,16 +59,20 @@ static std::optional<Json> FindLogin(const Call& call, string_view kind, string_
 
 static Reply LogInBySecret(const Call& call, string_view kind) {
     string name = Secrets::Digest(call.CleanWords("secret", longestToken));
-    auto login = FindLogin(call, kind, name);
-    return login ? StartSession(call, (*login)["player"].Text()) : Register(call, kind, name, {});
+    if (auto login = FindLogin(call, kind, name)) return StartSession(call, (*login)["player"].Text());
+    Reply reply = StartSession(call, Register(call, kind, name, {}));
+    reply.status = newAccount;
+    return reply;
 }
 static Reply LogInAsGuest(Call& call) { return LogInBySecret(call, "guest"); }
 static Reply LogInFederated(Call& call) { return LogInBySecret(call, "federated"); }
 
+// It logs nobody in: who only tries it keeps the login that his device has stored.
 static Reply SignUp(Call& call) {
     string id = call.CleanWords("id", longestId), password = call.CleanWords("password", longestPassword);
     if (FindLogin(call, "custom", id)) Refuse(409, "duplicated customId", "Duplicated");
-    return Register(call, "custom", id, Secrets::HashPassword(password, call.options.hasCheapHashes));
+    Register(call, "custom", id, Secrets::HashPassword(password, call.options.hasCheapHashes));
+    return {newAccount};
 }
 
 static Reply LogIn(Call& call) {

@@ -240,6 +240,7 @@ TEST_F(Connection, NothingOfOnePlayerReachesTheNextInTheSameRun) {
     Find("logoutButton")->Get<Button>()->click();
     Run(0.1f);
     Service::SignUp("second", "peach-garden").Blocking();
+    Service::LogIn("second", "peach-garden").Blocking();
     Service::SetNickname("둘째").Blocking();
     LoginSceneManager::Instance->LogIn("second", "peach-garden");
     Run(10);
@@ -260,6 +261,7 @@ TEST_F(Connection, ALoginOnASecondDeviceTakesTheAccountOver) {
         Run(3);
     };
     Service::SignUp("both", "peach-garden").Blocking();
+    Service::LogIn("both", "peach-garden").Blocking();
     Service::SetNickname("두기기").Blocking();
     for (auto [device, jewels] : {std::pair{"device", 0}, {"tablet", 5}, {"device", 10}}) {
         Restart(device);

@@ -44,6 +44,7 @@ TEST_F(DataFolder, AnUnconfirmedPurchaseWaitsForItsBuyer) {
     Press("storeBuyButton");
     Restart();
     Service::SignUp("second", "peach-garden").Blocking();
+    Service::LogIn("second", "peach-garden").Blocking();
     Service::SetNickname("둘째").Blocking();
     TouchStart();
     ASSERT_EQ(Service::Nickname(), "둘째");

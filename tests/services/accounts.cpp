@@ -22,8 +22,11 @@ TEST_F(Accounts, AGuestComesBackByTokenOrByHisDevice) {
     EXPECT_EQ(Status(LogInWithToken()), 200);
     EXPECT_EQ(PlayerId() + Nickname(), id + "유비");
     Body(RenewToken());
+    EXPECT_EQ(Status(SignUp("liu", "peach garden")), 201);  // another account, which he does not enter by that
+    EXPECT_EQ(PlayerId(), id);
     Reopen();
     EXPECT_EQ(Status(LogInWithToken()), 200);
+    EXPECT_EQ(PlayerId(), id);
 
     Body(LogOut());
     EXPECT_EQ(PlayerId() + Nickname(), "");
@@ -38,6 +41,7 @@ TEST_F(Accounts, AGuestComesBackByTokenOrByHisDevice) {
 
 TEST_F(Accounts, LoginsAreRefusedInTheWordsThatTheGameKnows) {
     EXPECT_EQ(Status(SignUp("liu", "peach garden")), 201);
+    Body(Service::LogIn("liu", "peach garden"));
     Body(SetNickname("유비"));
     Body(LogOut());
     EXPECT_EQ(Status(SignUp("liu", "other")), 409);
@@ -82,6 +86,7 @@ TEST_F(Accounts, NicknamesAreChecked) {
 
 TEST_F(Accounts, ADeletedOneLeavesNothingBehindButItsGuild) {
     EXPECT_EQ(Status(SignUp("liu@shu", "peach")), 201);
+    Body(Service::LogIn("liu@shu", "peach"));
     Body(SetNickname("유현덕"));
     Body(CreateGuild("촉한", 9, J(R"({"_immediateRegistration": true})")));
     for (auto name : {"조운", "관우"}) Body(Knobs::As(name, ApplyToGuild(Body(MyGuild())["guild"]["inDate"].Text())));

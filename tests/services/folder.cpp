@@ -81,6 +81,7 @@ TEST_F(Folder, GamesOnOneFolderSeeEachOtherWithinHalfASecond) {
 
 TEST_F(Folder, ALoginElsewhereEndsTheSessionHere) {
     Body(SignUp("liu", "peach"));
+    Body(Service::LogIn("liu", "peach"));
     string row = Body(Insert("T", J(R"({"n": 1})")))["inDate"].Text();
     int told = 0;
     OnOtherDeviceLogin = {this, [&] { ++told; }};
