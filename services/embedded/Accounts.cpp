@@ -36,12 +36,12 @@ static void Enter(const Call& call, string_view player) {
         {call.Now()});
 }
 
-// The session before it is kept, so that its device can be told why it has ended.
+// Those before it are kept, so that each device can be told why its own has ended.
 static Reply StartSession(const Call& call, string_view player) {
     Enter(call, player);
     string token = Secrets::New();
-    call.db.Run("DELETE FROM sessions WHERE digest = ? OR (player = ? AND NOT isCurrent)", {call.session, player});
-    call.db.Run("UPDATE sessions SET isCurrent = 0 WHERE player = ?", {player});
+    call.db.Run("DELETE FROM sessions WHERE digest = ?", {call.session});
+    call.db.Run("UPDATE sessions SET isCurrent = 0 WHERE player = ? AND isCurrent", {player});
     call.db.Run("INSERT INTO sessions VALUES (?, ?, 1, 0)", {Secrets::Digest(token), player});
     return SessionOf(call, player, token);
 }

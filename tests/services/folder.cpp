@@ -89,7 +89,8 @@ TEST_F(Folder, ALoginElsewhereEndsTheSessionHere) {
     Run(1);
     EXPECT_EQ(told, 0);
 
-    OtherGame(folder).Ask("LogIn", R"({"id": "liu", "password": "peach"})");
+    for (int others = 0; others < 2; ++others)  // before it can be told of the first
+        OtherGame(folder).Ask("LogIn", R"({"id": "liu", "password": "peach"})");
     Run(0.45f);
     EXPECT_EQ(told, 1);
     EXPECT_EQ(Status(Update("T", row, J(R"({"n": 2})"))), 401);
