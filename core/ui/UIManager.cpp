@@ -138,7 +138,7 @@ void UIManager::Push(UI_Popup& popup) {
     std::erase(_popupStack, &popup);
     SetCanvas(popup.object);
     _popupStack.push_back(&popup);
-    Screen::Settle();
+    Screen::Settle(true);
     ShowLoading();
     OnStackChange();
 }

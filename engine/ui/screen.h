@@ -29,7 +29,9 @@ void PointerDown(Vec2 point);
 void PointerMove(Vec2 point);
 void PointerUp(Vec2 point);
 void CancelPointer();  // it lets go without a click
-void Settle();  // windows have changed: for a moment a second tap on the same spot would meet what it did not aim at
+// What lies under the finger has changed: for a moment the spot of its last touch takes none, after an opening no other
+// does either. A quick tap would meet what it has not seen.
+void Settle(bool hasOpened = false);
 void Wheel(Vec2 point, float units);
 
 // Keys. The back key ends typing or closes a dropdown. Otherwise it is told in the next fixed step, or, while game time

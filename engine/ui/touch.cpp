@@ -24,13 +24,19 @@ struct Fling {
     float speed = 0;
 } fling;
 
+// Nobody aims at a new window so soon, and of quick taps on one spot only the first is meant.
 struct Settling {
-    double end = 0;  // in real time
-    Vec2 spot;
+    double end = 0, endOnSpot = 0;  // in real time
+    Vec2 spot;                      // of the last touch
 
     bool Covers(Vec2 point) const {
         constexpr float reach = 60;  // units
-        return Time::realNow < end && (point - spot).Length() < reach * Screen::Unit();
+        return Time::realNow < end || (Time::realNow < endOnSpot && (point - spot).Length() < reach * Screen::Unit());
+    }
+    void GoOn(Vec2 point) {
+        constexpr double betweenTaps = 0.25;  // seconds
+        spot = point;
+        endOnSpot = std::max(endOnSpot, Time::realNow + betweenTaps);
     }
 } settling;
 
@@ -106,6 +112,7 @@ Object* Screen::ObjectAt(Vec2 point) {
 
 void Screen::PointerDown(Vec2 point) {
     CancelPointer();
+    if (settling.Covers(point)) settling.GoOn(point);
     Object* touched = TouchedAt(point);
     finger = {{point, point, {}}, true, touched, PressedBy(touched)};
     constexpr float fast = 300;  // a touch that catches a list at this speed means nothing else
@@ -149,9 +156,11 @@ void Screen::CancelPointer() {
     Tell(last.dragged, Gesture::EndDrag);
 }
 
-void Screen::Settle() {
-    constexpr double doubleTap = 0.3;  // seconds
-    settling = {Time::realNow + doubleTap, finger.pointer.start};
+void Screen::Settle(bool hasOpened) {
+    constexpr double glance = 0.4, fewTaps = 0.5;  // seconds
+    if (hasOpened) settling.end = Time::realNow + glance;
+    settling.endOnSpot = Time::realNow + fewTaps;
+    settling.spot = finger.pointer.start;
 }
 
 void Screen::Wheel(Vec2 point, float units) {

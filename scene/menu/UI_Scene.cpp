@@ -1,6 +1,7 @@
 #include "scene/menu/UI_Scene.h"
 
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "engine/ui/screen.h"
 #include "scene/menu/BeginnerBuff.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "screens/events/newcomers/FirstWeek.h"
@@ -18,6 +19,7 @@ COMPONENT(UI_Scene);
 void UI_Scene::ToggleSubMenu() {
     menu->isBack = !subMenuPanel->IsActiveSelf();  // the same button folds it again
     subMenuPanel->SetActive(menu->isBack);
+    Screen::Settle();
 }
 
 Object& UI_Scene::GetSpeedUpPanel() const { return speedUpbutton->object; }

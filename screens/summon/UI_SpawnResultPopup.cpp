@@ -7,6 +7,7 @@
 #include "core/util/Holds.h"
 #include "core/util/NumberToString.h"
 #include "engine/motion/particles.h"
+#include "engine/ui/screen.h"
 #include "screens/shared/GoodChip.h"
 #include "screens/summon/SpawnButton.h"
 #include "screens/summon/SpawnCards.h"
@@ -61,6 +62,7 @@ Routine UI_SpawnResultPopup::Reveal(SpawnResult result) {
         if (autoToggle->isOn) next = Spawn(_result.menu, _result.count);
     }
     _answers->SetActive(true);
+    Screen::Settle(true);  // for who has tapped on to hurry it
 }
 
 Routine UI_SpawnResultPopup::Deal() {

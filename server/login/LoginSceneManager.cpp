@@ -7,6 +7,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/popups/AlertUI.h"
 #include "core/util/TimeText.h"
+#include "engine/ui/screen.h"
 #include "server/StaticManager.h"
 #include "server/data/GameData.h"
 #include "server/login/DateTimeFinder.h"
@@ -57,6 +58,7 @@ void LoginSceneManager::Show(Offer offer) {
     loginButtonGroup->SetActive(offer == Offer::Logins);
     touchStartButton->SetActive(offer == Offer::Start);
     logoutButton->SetActive(offer == Offer::Start);
+    Screen::Settle();
 }
 
 void LoginSceneManager::Begin(Routine (LoginSceneManager::*action)()) {

@@ -9,7 +9,7 @@ public:
         Ref<T> window = Make<T>(&KeptRoot());
         window->object.template Add<Canvas>().order = order;
         _all.push_back(window);
-        Screen::Settle();
+        Screen::Settle(true);
         return window;
     }
     static KitWindow* Top();

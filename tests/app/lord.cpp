@@ -18,7 +18,7 @@ protected:
     Growing() {
         StageManager::instance->StopFight();
         window = UI->ShowPopupUI<UI_ThronePopup>();
-        Run(0.3f);
+        Run(0.5f);
         Above::OnSaveStamped += {this, [this] { ++saves; }};
         CombatManager::instance->OnChangeCombat += {this, [this] { ++combatToasts; }};
     }
@@ -86,7 +86,7 @@ TEST_F(Growing, AListOpensAtItsOnlyLitRowAndStaysWhileOneIsInView) {
     UserData->UpdateUserStatReset();
     window->ClosePopupUI();
     UI->ShowPopupUI<UI_ThronePopup>();
-    Run(0.3f);
+    Run(0.5f);
     Hold("Row11");
     Screen::CancelPointer();
     EXPECT_EQ(UserData->GetLevelUpStatData(11)->StatLevel, 1);

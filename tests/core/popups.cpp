@@ -162,14 +162,14 @@ TEST_F(Popups, WhileTheGameWaitsOnlyItsOwnQuestionsTakeATouch) {
     EXPECT_EQ(purchases, 1);
 
     UI->SetLoadingIcon(false);
-    Run(0.3f);
+    Run(0.5f);
     buy();
     EXPECT_EQ(purchases, 2);
     Enter(Scenes::stage);
     EXPECT_FALSE(UI->IsLoading()) << "whoever was to hide it has gone with the scene";
 }
 
-TEST_F(Popups, ASecondTapMeetsNothingThatHasJustAppearedUnderIt) {
+TEST_F(Popups, AQuickFingerMeetsNothingThatItHasNotSeen) {
     int purchases = 0;
     for (int windows = 0; windows < 3; ++windows)
         UI->ShowPopupNewUI<UI_ConfirmPopup>()->OnConfirmAction = {this, [&] { ++purchases; }};
@@ -190,6 +190,16 @@ TEST_F(Popups, ASecondTapMeetsNothingThatHasJustAppearedUnderIt) {
     EXPECT_EQ(UI->GetStackCount(), 1) << "elsewhere a quick finger is heard";
     tap(buy);
     EXPECT_EQ(purchases, 2);
+
+    UI->ShowPopupNewUI<UI_ConfirmPopup>();
+    Run(0.3f);
+    tap(refuse);
+    EXPECT_EQ(UI->GetStackCount(), 1) << "a new window is looked at first";
+    for (int taps = 0; taps < 9; ++taps, tap(refuse)) Run(0.15f);
+    EXPECT_EQ(UI->GetStackCount(), 1) << "who taps on and on means the first";
+    Run(0.3f);
+    tap(refuse);
+    EXPECT_EQ(UI->GetStackCount(), 0);
 }
 
 TEST_F(Popups, AWarningCannotBeDodged) {

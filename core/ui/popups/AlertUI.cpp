@@ -39,7 +39,7 @@ void AlertUI::OpenUI(Kind kind, string_view titleText, string_view infoText, Act
     _clickConfirmButton = std::move(clickConfirmButton);
     CloseDetailGroup();
     SetActive(true);
-    Screen::Settle();
+    Screen::Settle(true);
 }
 
 void AlertUI::ShowDetail(bool isShown) {

@@ -5,6 +5,7 @@
 #include "core/ui/widgets/ToggleButton.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/TimeText.h"
+#include "engine/ui/screen.h"
 #include "records/quest/UserQuest.h"
 #include "screens/ads/RewardedAdManager.h"
 #include "screens/quests/guide/Gleam.h"
@@ -99,6 +100,7 @@ class UI_SearchPopup : public layout::UI_SearchPopup {
 public:
     void OnRefresh() {
         Refuse(Board().Refresh(), AnnounceType::Normal);
+        Screen::Settle();  // or a second tap would pay for others before these are read
         RefreshUI();
     }
 
