@@ -30,11 +30,11 @@ struct Settling {
     Vec2 spot;                      // of the last touch
 
     bool Covers(Vec2 point) const {
-        constexpr float reach = 60;  // units
+        constexpr float reach = 100;  // units; quick taps scatter
         return Time::realNow < end || (Time::realNow < endOnSpot && (point - spot).Length() < reach * Screen::Unit());
     }
     void GoOn(Vec2 point) {
-        constexpr double betweenTaps = 0.25;  // seconds
+        constexpr double betweenTaps = 0.3;  // seconds
         spot = point;
         endOnSpot = std::max(endOnSpot, Time::realNow + betweenTaps);
     }

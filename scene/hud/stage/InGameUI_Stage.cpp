@@ -5,6 +5,7 @@
 #include "battle/stage/StageRules.h"
 #include "core/defs/Display.h"
 #include "core/util/NumberToString.h"
+#include "engine/ui/screen.h"
 #include "scene/hud/AutoSwitch.h"
 #include "scene/menu/UI_SceneButton.h"
 #include "screens/quests/guide/UI_TutorialIndicator.h"
@@ -40,7 +41,12 @@ void InGameUI_Stage::Created() {
 }
 
 void InGameUI_Stage::ShowStageList() { Windows::Open("UI_StageListPopup"); }
-void InGameUI_Stage::StartBoss() { Stage->StartBoss(); }
+
+void InGameUI_Stage::StartBoss() {
+    Stage->StartBoss();
+    Screen::Settle();  // a switch takes the button's place
+}
+
 void InGameUI_Stage::StopStage() { Stage->ShowExitPopup(); }
 
 void InGameUI_Stage::SetStageUI() {
