@@ -224,8 +224,9 @@ Routine UIManager::FadeIntoScene() {
 }
 
 void UIManager::BackKey() {
-    if (Services::PressBack() || IsLoading() || _sceneChange.IsRunning()) return;
+    if (Services::PressBack() || _sceneChange.IsRunning()) return;
     if (_alertUI->IsActive()) return _alertUI->OnConfirm();
+    if (_loadingAnimationIcon->IsActive()) return;  // it covers the rest
     UI_Popup* top = Top();
     Button* wayBack = nullptr;  // the last lies on top
     for (Button* button : (top ? top->object : SceneRoot()).GetAllBelow<Button>(false))

@@ -23,14 +23,14 @@ void Draw(Drawing& drawing);
 void SavePicture(const string& file);  // PNG or JPG; needs no display; throws
 
 // What a finger does.
-inline Event<Vec2> OnTouch;    // it has come down, wherever
+inline Event<Vec2> OnTouch;    // it has come down, wherever, but not too soon after a change
 Object* ObjectAt(Vec2 point);  // that would take the touch: a control, else the ground that stops it
 void PointerDown(Vec2 point);
 void PointerMove(Vec2 point);
 void PointerUp(Vec2 point);
 void CancelPointer();  // it lets go without a click
-// What lies under the finger has changed: for a moment the spot of its last touch takes none, after an opening no other
-// does either. A quick tap would meet what it has not seen.
+// What lies under the finger has changed. Quick taps that go on there press nothing for a moment, for they would meet
+// what nobody has seen; a new window takes no touch at all so soon, nor the back key.
 void Settle(bool hasOpened = false);
 void Wheel(Vec2 point, float units);
 

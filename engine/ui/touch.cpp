@@ -24,19 +24,29 @@ struct Fling {
     float speed = 0;
 } fling;
 
-// Nobody aims at a new window so soon, and of quick taps on one spot only the first is meant.
+// Nobody aims at a new window so soon, and quick taps on one spot mean what stood there at the first of them.
 struct Settling {
-    double end = 0, endOnSpot = 0;  // in real time
-    Vec2 spot;                      // of the last touch
+    double now = 1;        // seconds; a stall counts little, for nobody has seen anything meanwhile
+    double lastTouch = 0;  // its beginning or its end
+    double windowEnd = 0;  // until then a new window takes no touch
+    double spotEnd = 0;    // nor, while taps go on there, does the spot of the last one
+    Vec2 spot;
 
-    bool Covers(Vec2 point) const {
+    bool IsOnSpot(Vec2 point) const {
+        constexpr double betweenTaps = 0.25;
         constexpr float reach = 100;  // units; quick taps scatter
-        return Time::realNow < end || (Time::realNow < endOnSpot && (point - spot).Length() < reach * Screen::Unit());
+        return now < std::min(lastTouch + betweenTaps, spotEnd) && (point - spot).Length() < reach * Screen::Unit();
     }
-    void GoOn(Vec2 point) {
-        constexpr double betweenTaps = 0.3;  // seconds
+    bool Covers(Vec2 point) const { return now < windowEnd || IsOnSpot(point); }
+    void Touch(Vec2 point) {
+        if (!IsOnSpot(point)) spotEnd = 0;
         spot = point;
-        endOnSpot = std::max(endOnSpot, Time::realNow + betweenTaps);
+        lastTouch = now;
+    }
+    void Start(bool hasOpened) {
+        constexpr double glance = 0.3, fewTaps = 0.8;
+        if (hasOpened) windowEnd = now + glance;
+        spotEnd = now + fewTaps;
     }
 } settling;
 
@@ -112,7 +122,7 @@ Object* Screen::ObjectAt(Vec2 point) {
 
 void Screen::PointerDown(Vec2 point) {
     CancelPointer();
-    if (settling.Covers(point)) settling.GoOn(point);
+    settling.Touch(point);
     Object* touched = TouchedAt(point);
     finger = {{point, point, {}}, true, touched, PressedBy(touched)};
     constexpr float fast = 300;  // a touch that catches a list at this speed means nothing else
@@ -120,7 +130,7 @@ void Screen::PointerDown(Vec2 point) {
         finger.pressed = nullptr;
     fling = {};
     if (Input* input = Input::Focused(); input && &input->object != finger.pressed) input->EndEdit();
-    OnTouch(point);
+    if (!settling.Covers(point)) OnTouch(point);
     if (finger.pressed && !finger.pressed->IsActive()) finger.pressed = nullptr;
     Tell(finger.pressed, Gesture::Down);
 }
@@ -143,6 +153,7 @@ void Screen::PointerMove(Vec2 point) {
 
 void Screen::PointerUp(Vec2 point) {
     PointerMove(point);
+    settling.Touch(point);
     Ref<Object> pressed = finger.pressed;
     bool isClick = pressed && ObjectAt(point) == pressed;
     fling.list = finger.list;
@@ -156,12 +167,7 @@ void Screen::CancelPointer() {
     Tell(last.dragged, Gesture::EndDrag);
 }
 
-void Screen::Settle(bool hasOpened) {
-    constexpr double glance = 0.4, fewTaps = 0.5;  // seconds
-    if (hasOpened) settling.end = Time::realNow + glance;
-    settling.endOnSpot = Time::realNow + fewTaps;
-    settling.spot = finger.pointer.start;
-}
+void Screen::Settle(bool hasOpened) { settling.Start(hasOpened); }
 
 void Screen::Wheel(Vec2 point, float units) {
     if (Object* list = Nearest(TouchedAt(point), [](Object& it) { return it.box.scrollLength > 0; }))
@@ -169,6 +175,7 @@ void Screen::Wheel(Vec2 point, float units) {
 }
 
 void FollowFinger() {
+    settling.now += std::min(Time::realDelta, 0.05f);
     LetGoOfHidden();
     float seconds = Time::realDelta;
     if (finger.list && seconds > 0) {
@@ -195,7 +202,7 @@ void Screen::PressBack() {
 void TellKeys() {
     if (backPresses == 0) return;
     --backPresses;
-    Screen::OnBack();
+    if (settling.now >= settling.windowEnd) Screen::OnBack();
 }
 
 void ForgetInput() {

@@ -8,6 +8,6 @@ COMPONENT(UI_RewardPopup);
 void UI_RewardPopup::ShowPopup(const Map<int, float>& itemLists) {
     _items.Fill(itemLists, [](auto& item, auto& reward) { item.SetItem(reward.first, reward.second); });
     SoundManager::instance->PlaySound("ItemGetSound");
-    object.alpha = 0.01f;  // it takes the next touch already
+    object.alpha = 0;
     Tween::Fade(object, 1, 0.1f, {.realTime = true});
 }

@@ -182,24 +182,22 @@ TEST_F(Popups, AQuickFingerMeetsNothingThatItHasNotSeen) {
         Screen::PointerUp(point);
     };
     tap(buy);
-    tap(buy);
-    Run(0.2f);
-    tap(buy);
-    EXPECT_EQ(purchases, 1);
+    for (int taps = 0; taps < 4; ++taps, Run(0.15f)) tap(buy);
+    EXPECT_EQ(purchases, 1) << "who taps on means the first";
     tap(refuse);
     EXPECT_EQ(UI->GetStackCount(), 1) << "elsewhere a quick finger is heard";
     tap(buy);
     EXPECT_EQ(purchases, 2);
 
     UI->ShowPopupNewUI<UI_ConfirmPopup>();
-    Run(0.3f);
+    Run(0.2f);
     tap(refuse);
+    Screen::PressBack();
+    Run(0.05f);
     EXPECT_EQ(UI->GetStackCount(), 1) << "a new window is looked at first";
-    for (int taps = 0; taps < 9; ++taps, tap(refuse)) Run(0.15f);
-    EXPECT_EQ(UI->GetStackCount(), 1) << "who taps on and on means the first";
-    Run(0.3f);
+    Run(0.1f);
     tap(refuse);
-    EXPECT_EQ(UI->GetStackCount(), 0);
+    EXPECT_EQ(UI->GetStackCount(), 0) << "an early tap delays no later one";
 }
 
 TEST_F(Popups, AWarningCannotBeDodged) {

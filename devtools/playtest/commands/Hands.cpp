@@ -57,6 +57,7 @@ static void Type(const Words& words) {
 }
 
 static void Back(const Words&) {
+    Run(0.3);  // a look at what it will close
     Screen::PressBack();
     Run(0.05);
 }

@@ -77,6 +77,7 @@ public:
 
     void OnStart() {
         if (!_board.StartBatch(_slot)) Refuse(_board.StartRefusal(_slot), AnnounceType::Normal);
+        Screen::Settle();  // another button takes this one's place
         Redraw();
     }
 

@@ -4,6 +4,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/UIManager.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "engine/ui/screen.h"
 #include "records/Goods.h"
 #include "records/profile/UserData.h"
 #include "screens/shared/PriceText.h"
@@ -38,7 +39,9 @@ void UI_OptionRoller::ToggleLock(int line) {
 }
 
 void UI_OptionRoller::SpawnDiceOnce() {
-    if (_options && Roll(false) != OptionSet::Outcome::Refused) Settle();
+    if (!_options || Roll(false) == OptionSet::Outcome::Refused) return;
+    Settle();
+    Screen::Settle();  // or a second tap would replace these unread
 }
 
 void UI_OptionRoller::ShowOptionPopup() {

@@ -1,6 +1,7 @@
 #include "social/guild/windows/UI_GuildListPanel.layout.h"
 
 #include "core/ui/widgets/Emblem.h"
+#include "engine/ui/screen.h"
 #include "social/guild/GuildLists.h"
 #include "social/guild/GuildManager.h"
 #include "social/guild/windows/GuildLooks.h"
@@ -48,7 +49,11 @@ public:
         RefreshUI();
     }
 
-    void ForceRefresh() { SetGuildItem(true); }
+    void ForceRefresh() {
+        _found.reset();
+        RefreshUI();
+        SetGuildItem(true);
+    }
 
 private:
     Routine SetGuildItem(bool forceRefresh) {
@@ -57,6 +62,7 @@ private:
     }
 
     void SetSearchUI() {
+        if (_resultPanel->IsActive() != _found.has_value()) Screen::Settle();  // one button takes another's place
         _searchPanel->SetActive(!_found);
         _resultPanel->SetActive(_found.has_value());
         _researchButton->SetActive(_found.has_value());
