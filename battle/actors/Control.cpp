@@ -88,14 +88,13 @@ void Control::Update() {
 void Control::Step() {
     if (IsBusy()) return;
     if (!target || !target->IsLive()) {
-        Stand();
         if (move->dash) move->dash->StopDash();
         target = FindTarget();
+        if (!target) Stand();
         if (!target || !isBoss) return;  // a boss loses no frame
     }
     if (!IsTargetInReach()) return Approach();
-    Stand();
-    if (!IsAttackDue()) return;
+    if (!IsAttackDue()) return Wait();
     move->LookAtTarget(*target);
     attack->StartAttack();
 }

@@ -57,7 +57,8 @@ protected:
     virtual bool IsBusy() const { return IsStun() || attack->isAttacting; }
     virtual bool IsAttackDue() const { return attack->IsAvaliableAttack(); }
     virtual void Approach();
-    virtual void OnAttackHandle();  // the moment of the blow
+    virtual void Wait() { Stand(); }  // within reach, between two blows
+    virtual void OnAttackHandle();    // the moment of the blow
     virtual void OnAttackEndHandle() { attack->isAttacting = false; }
     virtual void OnDieEndHandle() {}
     virtual void Die();  // his health has reached 0

@@ -69,13 +69,24 @@ void PartnerControl::KeepRank(Control& lord) {
 // His figure keeps near the row of his slot and behind his leader, or all who go for one foe would hide each other.
 void PartnerControl::Approach() {
     Vec2 from = Position();
-    Control::Approach();
+    if (_leader) move->MoveTarget(*target);
+    else Control::Approach();
     Vec2 step = Position() - from;
     stance->position.y -= step.y * keptShare;
     if (!_leader) return;
+    stance->position.x -= step.x;
+    Wait();
+}
+
+// His figure follows his leader, wherever he himself has got to.
+void PartnerControl::Wait() {
+    if (!_leader) return Stand();
+    constexpr float firstStep = 0.3f;  // sooner, he would twitch at every move of his leader
     float lag = _leader->Position().x + _rank - Position().x;
-    if (lag * _rank < 0) lag = 0;
-    stance->position.x += std::clamp(lag - stance->position.x, -step.Length(), step.Length());
+    float way = ((lag * _rank < 0 ? 0 : lag) - stance->position.x) * Facing();
+    if (way < (model->State() == "run" ? 0.001f : firstStep)) return Stand();
+    stance->position.x += Facing() * std::min(way, move->GetMoveSpeed() * Time::delta);
+    if (model->State() != "run") PlayAnimation("run");
 }
 
 // Blade and spell land at once: what flies to the foe only shows whose blow it was.

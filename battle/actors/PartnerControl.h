@@ -24,6 +24,7 @@ private:
     Control* FindTarget() override;
     void Step() override;
     void Approach() override;
+    void Wait() override;
     void OnAttackHandle() override;
     void OnAttackEndHandle() override;
 

@@ -184,6 +184,18 @@ TEST_F(Actors, SwordsmenAtOneFoeAreSeenApart) {
     EXPECT_GT(std::abs(swordsmen[0]->centerPivot().y - swordsmen[1]->centerPivot().y), 1);
 }
 
+TEST_F(Actors, AnOfficerIsSeenInHisRankBehindALordWhoStartsLate) {
+    Deploy({1001});
+    Place(9);
+    Officer().KeepRank(Lord());
+    float rank = Officer().Position().x - Lord().Position().x;
+    float speed = std::exchange(Lord().move->moveSpeed, 0);
+    Run(4);
+    Lord().move->moveSpeed = speed;
+    Run(5);
+    EXPECT_NEAR(Officer().centerPivot().x - Lord().Position().x, rank, 0.2f);
+}
+
 TEST_F(Actors, MonstersAtTheLordAreSeenApart) {
     Root(Lord());
     Lord().stat->SetStat(0, 1e12);
