@@ -59,6 +59,7 @@ void EnemyControl::InitControl(const MonsterPlan& plan) {
     object.scale = object.scale * plan.scale;
     Spawn();
     if (!_hasBar) stance->position.x = _room = model->IsRiding() ? 1.3f : 0.8f;
+    else if (plan.scale > 1) _room = 0.7f;
     enemyModel->ToggleSortFront(true);
     ToggleHpBar(true);
     isEnableControl = true;

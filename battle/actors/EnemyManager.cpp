@@ -45,7 +45,11 @@ void EnemyManager::Refill() {
     int wanted = rules.MonsterCount();
     int missing = wanted - (rules.Refills() ? int(std::ranges::distance(Living())) : nowTotalSpawnCount);
     int room = 2 * wanted - int(monsterList.size());  // the dying count too
-    for (int i = 0; i < std::min(missing, room); ++i) SpawnMonster(rules.NextMonster(nowTotalSpawnCount++));
+    constexpr float gap = 0.3f;                       // between figures that come together
+    for (int i = 0; i < std::min(missing, room); ++i) {
+        EnemyControl& monster = SpawnMonster(rules.NextMonster(nowTotalSpawnCount++));
+        monster.stance->position.x += monster.lag = -gap * float(i);
+    }
 }
 
 // Monsters of one kind stop on one spot, so their figures form a file behind the one whom the lord fights.
@@ -59,7 +63,7 @@ void EnemyManager::LineUp() {
     int left = 0, right = 0;
     for (EnemyControl* monster : file) {
         float place = gap * float(monster->Position().x < lord.Position().x ? left-- : right++);
-        monster->lag = Distance(lord, *monster) < nearby ? place : 0;  // or it would come into view later
+        if (Distance(lord, *monster) < nearby) monster->lag = place;  // sooner, it would come into view later
     }
 }
 

@@ -38,10 +38,11 @@ void LordControl::StartStage() {
     ChagnePlayerModel();
     move->Face(IsOnLordsSide() ? 1 : -1);
     attack->InitAttackWait();
+    Spawn();  // with a full bar, or his health would flow in
     stat->Init();
-    Spawn();
     OnStartStage();
-    stat->SetFullHP();  // his passive skills may have added to it
+    _powerUpParticleSystem->Clear();  // a rage has ended with the last stage
+    stat->SetFullHP();                // his passive skills may have added to it
     StartHpRecovery();
 }
 

@@ -30,7 +30,9 @@ void CameraManager::Follow() {
     if (follows) object.position.x = followObj->WorldPosition().x;
     object.position.y = _isPowerSave ? 15 : 0;
     mainCamera->size = _size * Widening();
-    _view->position = {follows ? std::min(Lead(), mostLead) : 0, 0};
+    // Right of the middle of an upright screen he would push a lone foe out of it.
+    bool isTooFar = mostLead < 0 && Screen::size.x < Screen::size.y;
+    _view->position = {follows ? std::min(Lead(), isTooFar ? INFINITY : mostLead) : 0, 0};
 }
 
 void CameraManager::AfterUpdate() {

@@ -9,7 +9,7 @@ public:
     float Lead() const;
 
     Ref<Object> followObj;      // without one it stays where it is, and looks straight at that place
-    float mostLead = INFINITY;  // with 0 he stands in the middle
+    float mostLead = INFINITY;  // with 0 he stands in the middle; below 0 an upright screen ignores it
     float ShakeAmount = 0;      // of VibrateForTime
 
     void ShakeCamera(float amount, float time);      // unless the player has turned it off

@@ -20,7 +20,7 @@ public:
     virtual string Place() const = 0;  // a backdrop
     virtual string Title() const = 0;
     virtual float TimeLimit() const { return 30; }
-    virtual float MostLead() const { return MonsterCount() > 1 ? INFINITY : 0; }  // of the camera
+    virtual float MostLead() const { return MonsterCount() > 1 ? INFINITY : -0.7f; }  // of the camera
     virtual void SetUp();    // the lord stands; this brings his partners
     virtual void Begin() {}  // the title has gone
 
