@@ -23,7 +23,7 @@ def worn_weapons():
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('lords', .95)
+    wardrobe = Wardrobe('lords', .88)
     weapons = [wardrobe.weapon(number, weapon) for number, weapon in worn_weapons()]
     ranks = {}
     for row in rows('Rank'):

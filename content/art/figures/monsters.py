@@ -12,7 +12,7 @@ PER_SHEET = 19
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('monsters', .66)
+    wardrobe = Wardrobe('monsters', .59)
     for row in rows('Enemy'):
         body, helmet, weapon = row['ArmorID'], row['HelmetID'], row['WeaponID']
         look = [wardrobe.armor(f'{body}_body', recipe('monster', body), vanishes=True),

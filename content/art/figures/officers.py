@@ -13,7 +13,7 @@ ATTACKS = {'Sword': {'sword', 'spear', 'glaive'}, 'Bow': {'bow'}, 'Magic': {'mag
 
 @cache
 def _wardrobe():
-    wardrobe = Wardrobe('officers', .68)
+    wardrobe = Wardrobe('officers', .63)
     for row in rows('Partner'):
         number = row['PartnerID']
         officer, name = recipe('officer', number), f'Partner{number}'

@@ -34,7 +34,7 @@ def _officers():
     for row in rows('Partner'):
         sheet = f'{row["PartnerID"]}_IDLE'
         art = _fitted(_likeness(recipe('officer', row['PartnerID'])), ICON, .41)
-        yield Sprite(f'{sheet}/0', art, (ICON, ICON), free=8, density=1.2)
+        yield Sprite(f'{sheet}/0', art, (ICON, ICON), free=8, density=1.15)
         for frame in range(1, FRAMES):
             breath = (1 - math.cos(2 * math.pi * frame / FRAMES)) / 2
             yield Same(f'{sheet}/{frame}', f'{sheet}/0', (1 + .015 * breath, 1 - .03 * breath))
@@ -42,7 +42,7 @@ def _officers():
 
 def _costumes():
     for row, lord in costumes():
-        yield Sprite(row['CostumeImage'], _fitted(posed(lord, all=1), CARD, .8), (CARD, CARD), free=12, density=.75)
+        yield Sprite(row['CostumeImage'], _fitted(posed(lord, all=1), CARD, .8), (CARD, CARD), free=12, density=.65)
         bust = posed(lord.choosing(weapon='', off='', cape=''), stance='bust', all=1, plume=.8)
         yield Sprite(f'{row["CostumeID"]}_Slot', clipped(BUST, at(62, 204, bust.art, .68)), (ICON, ICON), free=8,
                      density=.9)

@@ -9,7 +9,7 @@ from art.figures.catalogue import shape, shapes
 from art.materials import INK, MATERIALS
 
 MEASURES = 'stance', 'build'
-SETTINGS = 'size', 'gait', 'attack', 'pattern', 'wash'
+SETTINGS = 'size', 'detail', 'gait', 'attack', 'pattern', 'wash'
 
 
 @dataclass(frozen=True)

@@ -4,12 +4,12 @@ import math
 
 from art.figures import parts
 from art.figures.posing import build_of, mounted_stance_of, stance_of
-from art.figures.skeleton import SOFT, drawn_at
+from art.figures.skeleton import BONES, SOFT, drawn_at
 from art.sprite import Sprite
 
 INK_ROOM = 24
 FIST_REACH = 60
-# Texture memory goes where the player looks.
+# Texture memory goes where the player looks. A recipe's `detail` is the least for all its parts.
 DETAIL = {'eyes': 1.3, 'face': 1.3, 'head': 1.25, 'beard': 1.25, 'cape': .8, 'back': .8, 'arm_l': .85, 'leg_r': .8,
           'leg_l': .8, 'tail': .85, 'plume': .85, 'weapon_r': .88, 'weapon_l': .9, 'shin_r': .9, 'shin_l': .9}
 
@@ -30,29 +30,38 @@ def _softness(drawings):
     return found
 
 
+def _sizes(recipe):
+    """How large each bone is drawn, in steps, so that near sizes share their sprites."""
+    build = build_of(recipe)
+    sizes = {'': build['all']}
+    for name, bone in BONES.items():
+        sizes[name] = sizes[bone.parent] * build.get(name, 1)
+    least = max(1, build['all'])  # small heads are looked at too
+    return {name: math.floor(max(least, size) * 4) / 4 for name, size in sizes.items()}
+
+
 class Wardrobe:
     def __init__(self, name, density):
         """density: pixels per unit of a figure of usual size."""
         self.name, self.density = name, density
         self.pieces, self.looks, self._sprites = {}, {}, {}
 
-    def _stored(self, piece, drawings, size):
+    def _stored(self, piece, drawings, recipe):
         """The names of the drawings' sprites. One that was stored before keeps its first name."""
-        names = {}
+        names, sizes = {}, _sizes(recipe)
         for bone, drawing in drawings.items():
             left, top, right, bottom = drawing.box()
             left, top = math.floor(left), math.floor(top)
-            density = self.density * DETAIL.get(bone, 1) * size
+            density = self.density * max(DETAIL.get(bone, 1), float(recipe['detail'] or 0)) * sizes[bone]
             sprite = Sprite(f'{piece}.{bone}', drawing.art, (math.ceil(right) - left, math.ceil(bottom) - top),
                             (left, top), INK_ROOM, pivot=drawn_at(bone), density=density)
             names[bone] = self._sprites.setdefault((sprite.art, sprite.pivot, sprite.density), sprite).name
         return names
 
     def _add(self, name, slot, recipe, drawings, swaps=None, **traits):
-        size = max(1, math.floor(float(recipe['size']) * 4) / 4)  # in steps, so that near sizes share their sprites
         self.pieces[name] = {
-            'slot': slot, 'parts': self._stored(name, drawings, size), 'soft': _softness(drawings), **traits,
-            'swaps': {swap: self._stored(f'{name}.{swap}', swapped, size)
+            'slot': slot, 'parts': self._stored(name, drawings, recipe), 'soft': _softness(drawings), **traits,
+            'swaps': {swap: self._stored(f'{name}.{swap}', swapped, recipe)
                       for swap, swapped in (swaps or {}).items() if swapped}}
         return name
 

@@ -14,4 +14,4 @@ def sprites():
         # Frames show a weapon along their diagonal, so it may be longer than its box.
         scale = min(1.1, ICON * 1.2 / (bottom - top))
         yield Sprite(number, at(ICON / 2, ICON / 2 - (top + bottom) / 2 * scale, drawing.art, scale), (ICON, ICON),
-                     free=44, density=1.1)
+                     free=44)

@@ -91,17 +91,17 @@ def offering(grade):
 
 
 def sprites():
-    def small(name, art):
-        return icon(name, shining(art, scale=1.08), .85)
+    def small(name, art, density=.7):
+        return icon(name, shining(art, scale=1.08), density)
 
     for kind, art in STATS.items():
         yield small(f'Stat_{kind}', art)
     for element, look in ELEMENTS.items():
         yield small(f'{element}Icon', medal(*look, rim='silver'))
     for kind, look in BLESSINGS.items():
-        yield small(f'AdsIcon_{kind}', medal(*look))
+        yield small(f'AdsIcon_{kind}', medal(*look), .85)
     for row, device in zip(rows('SoleStat'), RUNES, strict=True):
-        yield small(f'Rune_{row["ItemID"]}', rune(device, GRADES[row['Grade']]))
+        yield small(f'Rune_{row["ItemID"]}', rune(device, GRADES[row['Grade']]), .85)
     for number, (material, device) in enumerate(SPIRITS, 1):
         yield small(f'Pagi{number}', at(0, 0, flame(material, tone(material, 'light')), 1.08) + at(0, 12, device, .62))
     for number, art in enumerate(BOOKS, 1):

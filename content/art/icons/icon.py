@@ -14,7 +14,7 @@ _EDGE = effect('<feGaussianBlur in="SourceAlpha" stdDeviation="1.4"/>' + tinted(
 _SPARKS = (42, -38, 11), (-44, 34, 9), (-42, -34, 7), (45, 30, 7)
 
 
-def icon(name, art, density=1):
+def icon(name, art, density=.9):
     """Art drawn within 60 units of 0,0."""
     return Sprite(str(name), art, (128, 128), (-64, -64), free=10, density=density)
 

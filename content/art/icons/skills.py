@@ -133,8 +133,8 @@ GUILD = (
 
 def sprites():
     for number, look in SKILLS.items():
-        yield icon(number, at(0, 0, tile(*look), 1.04))
+        yield icon(number, at(0, 0, tile(*look), 1.04), .95)  # as large as its button in the fight
     for kind, look in SPIRIT.items():
         yield icon(f'Spirit_{kind}', tile(*look, rim='amethyst'), .85)
     for number, look in enumerate(GUILD, 1):
-        yield icon(f'GuildSkill_{number}', tile(*look, rim='silver'), .85)
+        yield icon(f'GuildSkill_{number}', tile(*look, rim='silver'), .75)

@@ -8,7 +8,7 @@ from art.svg import at, clipped, gradient
 WHITE = '#FFFFFF'
 
 
-def prop(reach, density=.68, tile=None):
+def prop(reach, density=.62, tile=None):
     return drawing('land', reach, density, tile)
 
 

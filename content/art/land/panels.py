@@ -36,8 +36,10 @@ def _band(top, bottom, upper, lower):
 
 def sprites():
     for name, place in PLACES.items():
+        if name == 'Stage_GUILD_DG01':
+            continue  # no window shows the raid's
         art = ''.join(''.join(_band(*band) for band in layer.bands) + ''.join(map(_stamped, layer.stamps))
                       for layer in place() if layer.speed <= 1)
         is_sector = name.startswith('Stage_0')  # these also fill the whole screen
         yield Sprite(name, f'<g transform="scale(.5)">{art}</g>', (WIDTH // 2, HEIGHT // 2), (-WIDTH / 4, TOP / 2),
-                     density=.7 if is_sector else .525, tiled=True)
+                     density=.65 if is_sector else .525, tiled=True)

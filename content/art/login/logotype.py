@@ -85,5 +85,5 @@ def seal():
 
 
 def sprites():
-    yield Sprite('login-title', lettering(), (1200, 280), (-20, -10), free=40, density=1.1)
-    yield Sprite('login-seal', seal(), (100, 144), (-14, -2), free=20, density=1.1)
+    yield Sprite('login-title', lettering(), (1200, 280), (-20, -10), free=40)
+    yield Sprite('login-seal', seal(), (100, 144), (-14, -2), free=20)
