@@ -37,6 +37,7 @@ void GrowthRow::SetUI(const LordGrowth::Rules& rules, int statID, int count) {
     _lockPanelText->SetActive(!offer.lock.empty());
     _expSlider->SetActive(offer.progress.has_value());
     _expSlider->value = offer.progress.value_or(0);
+    _expSlider->text = Text("{0}%", Truncate<int>(_expSlider->value * 100));
 
     _levelUpButton->_titleText->text = offer.chance ? Text("<size=30>성공률 : <#ffff00>{0:g}%</color>", *offer.chance)
                                        : offer.count > 1 ? Text("강화 ×{0}", offer.count)
