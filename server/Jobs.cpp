@@ -38,8 +38,7 @@ Later<std::optional<Reply>> BackendManager::UpdateUserRankScore(Define::RankType
 Routine BackendManager::CheckDays() {
     for (co_await NextFrame();;) {
         AttendanceCheck();
-        DateTime now = Clock::KoreaNow();
-        co_await RealSeconds(std::min(60.0, now.Date().AddDays(1) - now));  // what is done after midnight counts
+        co_await RealSeconds(std::min(60.0, Util::SecondsToMidnight()));  // what is done after midnight counts
     }
 }
 

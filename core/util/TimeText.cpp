@@ -80,6 +80,10 @@ DateTime LocalNow() {
 }
 
 int64_t UnixTimeNow() { return Truncate<int64_t>(Clock::UtcNow() - DateTime::Of(1970, 1, 1)); }
+double SecondsToMidnight() {
+    DateTime now = Clock::KoreaNow();  // once: it may strike between two looks
+    return now.Date().AddDays(1) - now;
+}
 
 string GetRemainTimeString(int hour, int min) {
     return (hour > 0 ? Text("{0}시간 ", hour) : "") + (min >= 1 ? Text("{0}분", min) : "");

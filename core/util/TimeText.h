@@ -26,6 +26,7 @@ DateTime ToDateTime(string_view text);  // the first moment there is, when the t
 DateTime ToPastTime(string_view text);
 DateTime LocalNow();  // by the device's clock, where it is
 int64_t UnixTimeNow();
+double SecondsToMidnight();                     // in Korea
 string GetRemainTimeString(int hour, int min);  // leaves out what is 0
 
 // Nothing in the game calls these yet.

@@ -28,8 +28,7 @@ string PeriodText(int eventNum) {
 }
 
 string TimeToMidnight() {
-    DateTime now = Clock::KoreaNow();
-    int minutes = int((now.Date().AddDays(1) - now) / 60);
+    int minutes = int(Util::SecondsToMidnight() / 60);
     return Util::GetRemainTimeString(minutes / 60, minutes % 60);
 }
 

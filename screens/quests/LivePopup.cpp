@@ -18,7 +18,4 @@ Routine LivePopup::KeepFresh() {
     }
 }
 
-string LivePopup::TimeToReset() {
-    DateTime now = Clock::KoreaNow();
-    return "초기화까지 " + Define::Util::GetTimeToString(now.Date().AddDays(1) - now);
-}
+string LivePopup::TimeToReset() { return "초기화까지 " + Define::Util::GetTimeToString(Util::SecondsToMidnight()); }

@@ -88,8 +88,7 @@ private:
 
     void ShowGiftState() {
         bool isReady = UserReward->IsGetBookFeatherRewardPossible();
-        DateTime now = Clock::KoreaNow();
-        int minutes = (24 * 3600 - (now.Hour() * 3600 + now.Minute() * 60 + now.Second())) / 60;
+        int minutes = int(Util::SecondsToMidnight() / 60);
         _leftTimeText->text =
             isReady ? "보상 수령 가능" : Util::GetRemainTimeString(minutes / 60, minutes % 60) + "\n후 수령 가능";
         feathersGiftButton->isOff = !isReady;
