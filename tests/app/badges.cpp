@@ -18,6 +18,7 @@
 #include "records/sums/NewbieEventMission.h"
 #include "records/sums/RankStat.h"
 #include "records/sums/Reward.h"
+#include "screens/ads/RewardedAdManager.h"
 #include "screens/badges/BadgeTree.h"
 #include "screens/badges/UI_AlarmPointManager.h"
 #include "screens/events/games/Bingo.h"
@@ -368,6 +369,12 @@ TEST_F(Badges, ASignGleamsUntilTheLastFreeSummonOrALookAtThem) {
     UI->BackKey();
     Pass(2);
     EXPECT_FALSE(gleam.IsOn());
+    for (int requests = 0; requests < 2; ++requests) RewardedAdManager::instance->ShowAds("", {}), Pass(6);
+    Press("adCloseButton");
+    Pass(2);
+    EXPECT_TRUE(gleam.IsOn()) << "who watches ads wants to know of them";
+    Tap("spawn");
+    UI->BackKey();
     MoveClock(24 * 3600);
     Pass(2);
     EXPECT_TRUE(gleam.IsOn());

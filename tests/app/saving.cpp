@@ -88,6 +88,13 @@ TEST_F(Saving, AFailedTransactionEndsPlayAndLaterSavesAreRefused) {
     EXPECT_EQ(Saves() + Knobs::Logs("NotSaveLog").size(), 2);
 }
 
+TEST_F(Saving, AMaintenanceIsNoLostConnection) {
+    Knobs::Operate("SetStatus", Json::Record({{"status", 2}}));
+    UserData->MarkChanged(), UserReward->MarkChanged();
+    SaveAndWait();
+    EXPECT_HAS(Warning(), "점검중");
+}
+
 TEST_F(Saving, TheWatchdogBarksAtALateReply) {
     UserData->AddDiamond(5);
     for (auto [limit, delay, barks] : {std::tuple{30, 29, false}, {0, 40, false}, {30, 31, true}}) {
