@@ -2,7 +2,7 @@
 
 // What one kill at a stage is worth to the player.
 struct KillWorth {
-    enum class Way { Fought, Away };  // ad buffs and hot time count in the fight alone
+    enum class Way { Fought, Away };  // hot time counts in the fight alone, and an ad buff twice there
 
     float gold, exp;
     float luck;    // multiplies the chance of each drop

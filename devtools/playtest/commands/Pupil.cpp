@@ -168,13 +168,15 @@ void KeepHabits() {
 bool FollowHand() {
     if (QuestManager::NowQuestType() != Define::QuestType::StageClear && !QuestManager::NowCompleteQuest()) {
         auto isWayOut = [](auto* hand) { return hand->Target().object.name == "_exitButton"; };
-        if (!Any(TutorialManager::instance->Shown(), isWayOut)) Touch("questButton");
+        bool leaves = Any(TutorialManager::instance->Shown(), isWayOut);
+        if (!leaves) Touch("questButton");
         for (int touches = 0; touches < 30 && !QuestManager::NowCompleteQuest() && !IsInDungeon(); ++touches) {
             auto hands = TutorialManager::instance->Shown();
             std::erase_if(hands, [](auto* hand) { return hand->object.template GetAbove<UI_Popup>() != UI->Top(); });
             bool isTooDear = std::erase_if(hands, [](auto* hand) { return hand->Target().isOff; });
             if (!hands.empty()) Touch(hands[touches % hands.size()]->Target().object);
             else if (UI->Top() && !isTooDear) Answer();
+            else if (std::exchange(leaves, false)) ReturnToTheField();  // the hand goes on from there
             else break;
         }
         ReturnToTheField();
