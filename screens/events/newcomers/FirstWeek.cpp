@@ -39,7 +39,7 @@ constexpr Kind kinds[] = {
     {Type::HorseStatLevel, "조련 종합 레벨 ", " 달성", lord, Lock::HorseStat, int(Tab::Horse)},
     {Type::CostumeLevel, "의상 강화 ", "회", "UI_CostumePopup"},
     {Type::BrotherLevel, "의형제 인연 강화 ", "회", lord, Lock::BrotherMenu, int(Tab::Brother)},
-    {Type::GetLegendPartner, "전설 장수 모집 ", "명 모집", "UI_PartnerPopup"},
+    {Type::GetLegendPartner, "전설 장수 ", "명 모집", "UI_PartnerPopup"},
     {Type::GetHeroPartner, "영웅 장수 ", "명 모집", "UI_PartnerPopup"},
     {Type::WeaponSpawn, "무기 소환 ", "회", summon, Lock::None, int(SpawnMenu::Weapon)},
     {Type::AmulletSpawn, "목걸이 소환 ", "회", summon, Lock::None, int(SpawnMenu::Amullet)},
