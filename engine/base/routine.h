@@ -73,7 +73,7 @@ public:
     }
     void Lose() const { _state->Lose(); }  // it will never come: whoever waits ends
     bool IsRunning() const { return _state->maker; }
-    void Stop() const {
+    void Stop() const {  // it alone: a routine that it waits for goes on
         if (_state->maker) _state->maker->Stop();
     }
 

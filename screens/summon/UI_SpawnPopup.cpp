@@ -116,17 +116,16 @@ void UI_SpawnPopup::PointAtCheapest() {
         button->object.GetBelow<UI_TutorialIndicator>()->SetActive(button == cheapest);
 }
 
-void UI_SpawnPopup::OnSpawnButton(SpawnNum spawnNum) {
+void UI_SpawnPopup::Summon(SpawnNum spawnNum, SpawnMenu menu) {
     constexpr int counts[] = {10, 30, 100};
-    auto result =
-        spawnNum == SpawnNum::SpawnAds ? SpawnAdsReward(_spawnMenu) : Spawn(_spawnMenu, counts[int(spawnNum)]);
+    auto result = spawnNum == SpawnAds ? SpawnAdsReward(menu) : Spawn(menu, counts[int(spawnNum)]);
     if (result) Reveal(*result);
 }
 
 void UI_SpawnPopup::HandleAdsCount() {
     if (GetAdsLeft(_spawnMenu) < 1) return Announce("더 이상 소환을 할 수 없습니다.", AnnounceType::Warning);
     RewardedAdManager::instance->ShowAds(RewardTypeString::AdsTobalContentString,
-                                         {this, [this] { OnSpawnButton(SpawnNum::SpawnAds); }});
+                                         {this, [this, menu = _spawnMenu] { Summon(SpawnAds, menu); }});
 }
 
 void UI_SpawnPopup::Reveal(const SpawnResult& result) {

@@ -12,7 +12,7 @@ public:
     void SetOpenMenuNum(SpawnMenu menu);  // a locked one only tells what opens it
     void RefreshUI() override { SetUI(_spawnMenu); }
 
-    void OnSpawnButton(SpawnNum spawnNum);
+    void OnSpawnButton(SpawnNum spawnNum) { Summon(spawnNum, _spawnMenu); }
     void HandleAdsCount();
     void GetRewardItem();
     void OpenSpawnPerPopup();
@@ -36,6 +36,7 @@ private:
     void SetBonusPanel(const GachaManager::Progress& progress);
     void SetPrices();
     void PointAtCheapest();
+    void Summon(SpawnNum spawnNum, SpawnMenu menu);
     void SpawnFree(SpawnMenu menu, int count) { Reveal(GachaManager::SpawnFree(menu, count)); }
     void Reveal(const SpawnResult& result);
 

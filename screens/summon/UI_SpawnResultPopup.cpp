@@ -42,7 +42,7 @@ void UI_SpawnResultPopup::ReSpawnPartner(int count) {
 }
 
 void UI_SpawnResultPopup::Start(const SpawnResult& result) {
-    _reveal.Stop();
+    StopRoutines();  // an ad's cards may come while others are being dealt
     _reveal = Reveal(result);
 }
 

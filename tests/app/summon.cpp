@@ -46,6 +46,26 @@ TEST_F(Reveals, ACountWithoutAPriceIsNeverRepeated) {
     EXPECT_EQ(UserData->Jewel, diamonds);
 }
 
+TEST_F(Reveals, AnAdPaysForTheTabWhereItWasTapped) {
+    UserData->IsAdsPurchase = true;  // it pays a frame later, without being shown
+    auto popup = UI->ShowPopupUI<UI_SpawnPopup>();
+    popup->HandleAdsCount();
+    popup->SetOpenMenuNum(SpawnMenu::Amullet);
+    Run(0.1f);
+    EXPECT_EQ(GachaManager::GetAdsLeft(SpawnMenu::Weapon), 2);
+    EXPECT_EQ(GachaManager::GetAdsLeft(SpawnMenu::Amullet), 3);
+}
+
+TEST_F(Reveals, AnAdsCardsTakeThePlaceOfThoseBeingDealt) {
+    auto popup = UI->ShowPopupUI<UI_SpawnResultPopup>();
+    popup->Show({SpawnMenu::Weapon, 100, vector<SpawnResult::Card>(20, {1, 5})}, "");
+    Run(0.3f);
+    popup->Show({SpawnMenu::Weapon, 30, {{2, 30}}}, "");
+    AwaitEnd();
+    Run(1);
+    EXPECT_EQ(popup->_spawnParent->equipSpawnLists.InUse().size(), 1);
+}
+
 TEST_F(Reveals, TreasuresComeSortedAloneAndWithoutARepeat) {
     UI->ShowPopupUI<UI_SpawnPopup>()->HandleOnArmor35();
     AwaitEnd();
