@@ -80,6 +80,7 @@ DateTime LocalNow() {
 }
 
 int64_t UnixTimeNow() { return Truncate<int64_t>(Clock::UtcNow() - DateTime::Of(1970, 1, 1)); }
+
 double SecondsToMidnight() {
     DateTime now = Clock::KoreaNow();  // once: it may strike between two looks
     return now.Date().AddDays(1) - now;
@@ -87,6 +88,11 @@ double SecondsToMidnight() {
 
 string GetRemainTimeString(int hour, int min) {
     return (hour > 0 ? Text("{0}시간 ", hour) : "") + (min >= 1 ? Text("{0}분", min) : "");
+}
+
+string TimeToMidnight() {
+    int minutes = int(SecondsToMidnight() / 60);
+    return GetRemainTimeString(minutes / 60, minutes % 60);
 }
 
 string GetTimeHourMinStringFromMin(int min) { return Text("{0}시간 {1}분", min / 60, min % 60); }

@@ -28,6 +28,7 @@ DateTime LocalNow();  // by the device's clock, where it is
 int64_t UnixTimeNow();
 double SecondsToMidnight();                     // in Korea
 string GetRemainTimeString(int hour, int min);  // leaves out what is 0
+string TimeToMidnight();                        // in the same form
 
 // Nothing in the game calls these yet.
 string GetTimeHourMinStringFromMin(int min);

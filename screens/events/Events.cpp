@@ -27,11 +27,6 @@ string PeriodText(int eventNum) {
                 events.GetEventEndStringTime(eventNum));
 }
 
-string TimeToMidnight() {
-    int minutes = int(Util::SecondsToMidnight() / 60);
-    return Util::GetRemainTimeString(minutes / 60, minutes % 60);
-}
-
 string SeasonOverText() { return "이벤트 종료\n새 시즌은 재접속하면 열립니다."; }
 
 string SeasonItemText() {

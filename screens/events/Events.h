@@ -12,7 +12,6 @@ DateTime AccountCreated();
 bool IsForThisAccount(int eventNum);  // it was made on the event's first day, or later
 
 string PeriodText(int eventNum);
-string TimeToMidnight();
 string SeasonOverText();  // for a game that was left running: only a start reads the next season
 string SeasonItemText();  // its icon, and how many the player has
 

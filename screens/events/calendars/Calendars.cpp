@@ -4,14 +4,14 @@
 #include "core/Catalog.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/NumberToString.h"
-#include "screens/events/Events.h"
+#include "core/util/TimeText.h"
 #include "screens/events/calendars/Calendar.h"
 
 using Day = Chart::Reward::RewardItem;
 
 static string StateText(const Calendar& calendar, string_view lineBreak) {
     if (calendar.IsOver()) return {};
-    return calendar.IsDue() ? "보상 수령 가능" : Text("보상 수령까지 {0}{1} 남음", lineBreak, Events::TimeToMidnight());
+    return calendar.IsDue() ? "보상 수령 가능" : Text("보상 수령까지 {0}{1} 남음", lineBreak, Util::TimeToMidnight());
 }
 
 static void ShowDay(RewardTile& tile, string caption, const Calendar& calendar, const Day& day) {

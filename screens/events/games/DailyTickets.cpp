@@ -1,6 +1,7 @@
 #include "screens/events/games/DailyTickets.h"
 
 #include "core/ui/widgets/UI_AlarmPoint.h"
+#include "core/util/TimeText.h"
 #include "records/Goods.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
@@ -28,7 +29,7 @@ void DailyTickets::Show(int ticketID) {
     ticketButton->isOff = !isDue;
     _dot->OnOffPointImage(isDue);
     _stateText->text = isDue                 ? "보상 수령 가능"
-                       : IsRunning(ticketID) ? Events::TimeToMidnight() + "후 수령 가능"
+                       : IsRunning(ticketID) ? Util::TimeToMidnight() + "후 수령 가능"
                                              : Events::SeasonOverText();
 }
 

@@ -3,6 +3,7 @@
 #include "core/ui/AlarmManager.h"
 #include "core/ui/widgets/UI_AlarmPoint.h"
 #include "core/util/Holds.h"
+#include "core/util/TimeText.h"
 #include "records/event/UserFamiliyEvent.h"
 #include "records/reward/UserReward.h"
 #include "screens/events/Events.h"
@@ -61,7 +62,7 @@ void UI_RoullettEventPanel::GetReward(int reward) {
 void UI_RoullettEventPanel::RefreshContentUI() {
     int left = EventRoulette::SpinsLeft();
     _normalRemainCountText->text =
-        left > 0 ? Text("남은 도전 횟수 {0}", left) : Events::TimeToMidnight() + " 후\n도전 횟수 초기화";
+        left > 0 ? Text("남은 도전 횟수 {0}", left) : Util::TimeToMidnight() + " 후\n도전 횟수 초기화";
     _normalButton->SetActive(true);
     _normalButton->isOff = left == 0;
     _getRoulletAlarm->OnOffPointImage(left > 0);

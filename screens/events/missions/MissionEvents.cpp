@@ -8,7 +8,7 @@
 
 class UI_EventExchangePopup;
 
-static string ResetText() { return Text("미션 초기화까지\n{0}", Events::TimeToMidnight()); }
+static string ResetText() { return Text("미션 초기화까지\n{0}", Util::TimeToMidnight()); }
 
 class UI_EventType01Panel : public layout::UI_EventType01Panel {
     void RefreshContentUI() override {

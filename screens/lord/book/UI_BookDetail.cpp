@@ -88,9 +88,7 @@ private:
 
     void ShowGiftState() {
         bool isReady = UserReward->IsGetBookFeatherRewardPossible();
-        int minutes = int(Util::SecondsToMidnight() / 60);
-        _leftTimeText->text =
-            isReady ? "보상 수령 가능" : Util::GetRemainTimeString(minutes / 60, minutes % 60) + "\n후 수령 가능";
+        _leftTimeText->text = isReady ? "보상 수령 가능" : Util::TimeToMidnight() + "\n후 수령 가능";
         feathersGiftButton->isOff = !isReady;
         if (!isReady) _giftShiny->Stop();
         else if (!_giftShiny->IsPlaying()) _giftShiny->Play();
